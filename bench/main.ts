@@ -63,7 +63,7 @@ async function prices(browser: Browser, app: Sandbox): Promise<void> {
 }
 
 async function lists(browser: Browser): Promise<void> {
-  const { open50Ms, open500Ms, events, plainList, pressMs } = await measureLists(browser, dist('sandbox-web'));
+  const { open50Ms, open500Ms, events, plainList, swipes, pressMs } = await measureLists(browser, dist('sandbox-web'));
   line('500 events opened (aim: ratio 1.5)', open500Ms, 'ms', '50 events', open50Ms);
   line(
     'frames a second while they scroll',
@@ -80,6 +80,11 @@ async function lists(browser: Browser): Promise<void> {
     plainList.framesUnderLoad,
   );
   console.log(`  prices drawn meanwhile: ${events.pricesDrawnPerSecond.toFixed(0)} a second`);
+  for (const { pointsPerSecond, percent, percentUnderLoad } of swipes) {
+    console.log(
+      `swiped at ${pointsPerSecond} points a second, a row is blank for ${percent.toFixed(1)} % of the time, at 480 prices a second for ${percentUnderLoad.toFixed(1)} %`,
+    );
+  }
   line('a pressed price is marked', pressMs.median, 'ms', 'the aim', 100);
   console.log(`  the first press: ${pressMs.first.toFixed(0)} ms, the slowest: ${pressMs.slowest.toFixed(0)} ms`);
 }

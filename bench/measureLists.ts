@@ -10,6 +10,13 @@ export interface Scrolling {
   pricesDrawnPerSecond: number;
 }
 
+/** How much of the time a finger's swipe, which doesn't wait for the page, shows a gap where a row belongs. */
+export interface Blank {
+  pointsPerSecond: number;
+  percent: number;
+  percentUnderLoad: number;
+}
+
 export interface Lists {
   /** From the link to the first prices of a competition's page, inside the running app. */
   open50Ms: number;
@@ -17,6 +24,7 @@ export interface Lists {
   events: Scrolling;
   /** As many rows of bare text, in the same app and the same virtualised list, under the same pushes. */
   plainList: Scrolling;
+  swipes: Blank[];
   /** From a press on a price of the 500 events to the frame that shows it marked. */
   pressMs: { first: number; median: number; slowest: number };
 }
@@ -38,6 +46,9 @@ const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[Math.flo
 async function openSlowPhone(browser: Browser): Promise<Page> {
   const page = await browser.newPage({
     viewport: { width: 390, height: 844 },
+    // Text on a dense screen is drawn another way, which splits the page into fewer layers.
+    deviceScaleFactor: 2,
+    hasTouch: true,
     permissions: ['geolocation', 'notifications'],
   });
   const client = await page.context().newCDPSession(page);
@@ -123,6 +134,82 @@ async function measureScrolling(sandbox: Sandbox, list: Locator): Promise<Scroll
   return { framesWithoutPushes, framesUnderLoad, pricesDrawnPerSecond: drawn / SCROLL.seconds };
 }
 
+const SWIPE_SPEEDS = [1000, 3000, 6000];
+const SWIPE_SECONDS = 3;
+
+/**
+ * Runs in the page. A frame of the page begins with the scroll event: at that moment the browser has moved what the
+ * page drew before it, so what is missing now was missing on the screen since the content's edge came into sight.
+ */
+function countBlank(list: Element) {
+  const holder = list.querySelector('[data-list-item]')!.parentElement!.parentElement!;
+  const count = {
+    blankMs: 0,
+    since: performance.now(),
+    scrolledTo: list.scrollTop,
+    handleEvent() {
+      const now = performance.now();
+      const { top, bottom } = list.getBoundingClientRect();
+      let missing = bottom - top;
+      for (const cell of holder.children) {
+        const box = cell.getBoundingClientRect();
+        missing -= Math.max(0, Math.min(box.bottom, bottom) - Math.max(box.top, top));
+      }
+      const moved = Math.abs(list.scrollTop - this.scrolledTo);
+      // Neighbours may part by the fraction of a point.
+      if (missing > 2 && moved > 0) this.blankMs += (now - this.since) * Math.min(1, missing / moved);
+      this.since = now;
+      this.scrolledTo = list.scrollTop;
+    },
+  };
+  // Before the list's own listener.
+  addEventListener('scroll', count, { capture: true });
+  return count;
+}
+
+const FINGER = { x: 195, from: 720, to: 120 };
+
+/** One stroke of a finger after the other. The browser scrolls by itself, however busy the page is. */
+async function swipe(list: Locator, pointsPerSecond: number): Promise<number> {
+  const page = list.page();
+  await list.evaluate((element) => element.scrollTo({ top: 4000 }));
+  await page.waitForTimeout(1000);
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: FINGER.x, y }] });
+  const count = await list.evaluateHandle(countBlank);
+  const end = performance.now() + SWIPE_SECONDS * 1000;
+  while (performance.now() < end) {
+    const since = performance.now();
+    let y = FINGER.from;
+    await touch('touchStart', y);
+    while (y > FINGER.to) {
+      await page.waitForTimeout(8);
+      y = FINGER.from - ((performance.now() - since) / 1000) * pointsPerSecond;
+      await touch('touchMove', Math.max(y, FINGER.to));
+    }
+    await touch('touchEnd');
+  }
+  const blankMs = await count.evaluate((counted) => {
+    removeEventListener('scroll', counted, { capture: true });
+    return counted.blankMs;
+  });
+  await client.detach();
+  return blankMs / SWIPE_SECONDS / 10;
+}
+
+async function measureSwipes(sandbox: Sandbox, list: Locator): Promise<Blank[]> {
+  const swipes: Blank[] = [];
+  for (const pointsPerSecond of SWIPE_SPEEDS) {
+    const percent = await swipe(list, pointsPerSecond);
+    await sportsbookOf(sandbox).floodPrices(480);
+    const percentUnderLoad = await swipe(list, pointsPerSecond);
+    await sportsbookOf(sandbox).floodPrices(0);
+    swipes.push({ pointsPerSecond, percent, percentUnderLoad });
+  }
+  return swipes;
+}
+
 /** Runs in the page. The time of the release is the browser's own, so waiting for a busy page counts. */
 function watchPress(button: Element) {
   const ms = new Promise<number>((resolve) =>
@@ -172,6 +259,7 @@ export async function measureLists(browser: Browser, webFolder: string): Promise
     .locator('[data-outcome]')
     .evaluateAll((buttons) => buttons.map(({ dataset }) => `${dataset.event}/${dataset.market}/${dataset.outcome}`));
   const events = await measureScrolling(sandbox, list);
+  const swipes = await measureSwipes(sandbox, list);
   await page.close();
 
   const shown = '[data-testid=plain-list]';
@@ -184,6 +272,7 @@ export async function measureLists(browser: Browser, webFolder: string): Promise
     open500Ms: median(rounds.map(([, ms]) => ms)),
     events,
     plainList,
+    swipes,
     pressMs,
   };
 }

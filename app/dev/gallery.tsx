@@ -4,7 +4,7 @@ import { galleryEntriesIn, type GalleryFiles, GalleryScreen } from '@varantis/ui
 const files = (require as unknown as { context: GalleryFiles }).context(
   '../../libs',
   true,
-  /^\.\/(?!varantis-ui\/).*\.gallery\.tsx$/,
+  /^\.\/(?!2-kit\/varantis-ui\/).*\.gallery\.tsx$/,
 );
 const entries = galleryEntriesIn(files);
 

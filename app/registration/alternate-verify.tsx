@@ -1,1 +1,1 @@
-export { ProveAlternateVerify as default } from '@varantis/registration/identity';
+export { ProveAlternateVerify as default } from '@varantis/registration/prove';

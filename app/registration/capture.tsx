@@ -1,1 +1,1 @@
-export { RegistrationCaptureRoute as default } from '@varantis/registration/capture';
+export { RegistrationCaptureRoute as default } from '@varantis/identity/capture';

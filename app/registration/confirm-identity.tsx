@@ -1,1 +1,1 @@
-export { ConfirmIdentity as default } from '@varantis/registration/identity';
+export { ConfirmIdentity as default } from '@varantis/registration/prove';

@@ -1,1 +1,1 @@
-export { RegistrationConsentRoute as default } from '@varantis/registration/capture';
+export { RegistrationConsentRoute as default } from '@varantis/identity/capture';

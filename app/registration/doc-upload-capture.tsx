@@ -1,1 +1,1 @@
-export { DocCaptureStep as default } from '@varantis/registration/capture';
+export { DocCaptureStep as default } from '@varantis/identity/capture';

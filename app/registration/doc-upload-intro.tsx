@@ -1,1 +1,1 @@
-export { DocUploadStep as default } from '@varantis/registration/capture';
+export { DocUploadStep as default } from '@varantis/registration/steps';

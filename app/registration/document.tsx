@@ -1,1 +1,1 @@
-export { RegistrationDocumentRoute as default } from '@varantis/registration/capture';
+export { RegistrationDocumentRoute as default } from '@varantis/identity/capture';

@@ -1,1 +1,1 @@
-export { ProveFindInfo as default } from '@varantis/registration/identity';
+export { ProveFindInfo as default } from '@varantis/registration/prove';

@@ -1,1 +1,1 @@
-export { ProveConfirmIdentity as default } from '@varantis/registration/identity';
+export { ProveConfirmIdentity as default } from '@varantis/registration/prove';

@@ -1,1 +1,1 @@
-export { RegistrationReviewRoute as default } from '@varantis/registration/capture';
+export { RegistrationReviewRoute as default } from '@varantis/identity/capture';

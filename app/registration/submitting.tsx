@@ -1,1 +1,1 @@
-export { RegistrationSubmittingRoute as default } from '@varantis/registration/capture';
+export { RegistrationSubmittingRoute as default } from '@varantis/identity/capture';

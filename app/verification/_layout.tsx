@@ -1,1 +1,1 @@
-export { VerificationLayout as default } from '@varantis/registration/verification';
+export { VerificationRoutes as default } from '@varantis/registration/overlays';

@@ -1,1 +1,1 @@
-export { AdhocIntroScreen as default } from '@varantis/registration/verification';
+export { AdhocIntroScreen as default } from '@varantis/identity/verification';

@@ -1,1 +1,1 @@
-export { VerificationCaptureRoute as default } from '@varantis/registration/capture';
+export { VerificationCaptureRoute as default } from '@varantis/identity/capture';

@@ -1,1 +1,1 @@
-export { KycCheckScreen as default } from '@varantis/registration/verification';
+export { KycCheckScreen as default } from '@varantis/identity/verification';

@@ -1,1 +1,1 @@
-export { VerificationConsentRoute as default } from '@varantis/registration/capture';
+export { VerificationConsentRoute as default } from '@varantis/identity/capture';

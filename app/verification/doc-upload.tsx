@@ -1,1 +1,1 @@
-export { DocUploadIntroScreen as default } from '@varantis/registration/capture';
+export { DocUploadIntroScreen as default } from '@varantis/identity/capture';

@@ -1,1 +1,1 @@
-export { VerificationDocumentRoute as default } from '@varantis/registration/capture';
+export { VerificationDocumentRoute as default } from '@varantis/identity/capture';

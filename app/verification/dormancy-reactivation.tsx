@@ -1,1 +1,1 @@
-export { DormancyReactivationScreen as default } from '@varantis/registration/verification';
+export { DormancyReactivationScreen as default } from '@varantis/identity/verification';

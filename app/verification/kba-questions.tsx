@@ -1,1 +1,1 @@
-export { KbaQuestionsScreen as default } from '@varantis/registration/verification';
+export { KbaQuestionsScreen as default } from '@varantis/identity/verification';

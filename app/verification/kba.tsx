@@ -1,1 +1,1 @@
-export { KbaStartScreen as default } from '@varantis/registration/verification';
+export { KbaStartScreen as default } from '@varantis/identity/verification';

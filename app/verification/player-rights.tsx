@@ -1,1 +1,1 @@
-export { PlayerRightsScreen as default } from '@varantis/registration/verification';
+export { PlayerRightsScreen as default } from '@varantis/identity/verification';

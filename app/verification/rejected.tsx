@@ -1,1 +1,1 @@
-export { RejectedScreen as default } from '@varantis/registration/verification';
+export { RejectedScreen as default } from '@varantis/identity/verification';

@@ -1,1 +1,1 @@
-export { VerificationReviewRoute as default } from '@varantis/registration/capture';
+export { VerificationReviewRoute as default } from '@varantis/identity/capture';

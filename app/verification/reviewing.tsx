@@ -1,1 +1,1 @@
-export { ManualReviewScreen as default } from '@varantis/registration/verification';
+export { ManualReviewScreen as default } from '@varantis/identity/verification';

@@ -1,1 +1,1 @@
-export { RewardsSuccess as default } from '@varantis/registration/verification';
+export { RewardsSuccess as default } from '@varantis/identity/verification';

@@ -1,1 +1,1 @@
-export { SsnEntryScreen as default } from '@varantis/registration/verification';
+export { SsnEntryScreen as default } from '@varantis/identity/verification';

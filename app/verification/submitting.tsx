@@ -1,1 +1,1 @@
-export { VerificationSubmittingRoute as default } from '@varantis/registration/capture';
+export { VerificationSubmittingRoute as default } from '@varantis/identity/capture';

@@ -1,1 +1,1 @@
-export { SuccessScreen as default } from '@varantis/registration/verification';
+export { SuccessScreen as default } from '@varantis/identity/verification';

@@ -1,1 +1,1 @@
-export { TetheredScreen as default } from '@varantis/registration/venue';
+export { TetheredScreen as default } from '@varantis/identity/venue';

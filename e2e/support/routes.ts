@@ -46,7 +46,7 @@ export const casinoAppRoutes = (): string[] => [
 
 /** The pages of the account menu, read from the table behind the links to them. */
 export function accountRoutes(): string[] {
-  const table = join(appFolder, '..', 'libs', 'account-flow', 'src', 'menu', 'accountPaths.ts');
+  const table = join(appFolder, '..', 'libs', '4-frame', 'account-flow', 'src', 'menu', 'accountPaths.ts');
   const paths = [...readFileSync(table, 'utf8').matchAll(/: '(.+)'/g)].map(([, path]) => path!);
   // Of the last ones, most open the site of the help, and one logs out.
   const isPage = (path: string) => path === 'support.live-chat' || !/^(support\.|logout)/.test(path);

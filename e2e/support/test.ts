@@ -33,6 +33,8 @@ export interface Visit {
 
 interface Fixtures extends Pick<Visit, 'sandbox' | 'errors' | 'open'> {
   setup: Setup;
+  /** For tests about movements: drags, and what slides or fades. Others spare the time for them. */
+  hasMotion: boolean;
   visit: Visit;
   /** Lets time pass for the sandbox and the browser alike. Each of the app's timers fires at most once. */
   advance(ms: number): Promise<void>;
@@ -46,10 +48,12 @@ const isPhone = ({ window = phone }: Setup) => window.width < 700;
 /** A new player on a new device: an empty browser profile and a sandbox of its own, whose clock is frozen. */
 export const test = base.extend<Fixtures>({
   setup: [{}, { option: true }],
+  hasMotion: [false, { option: true }],
   viewport: ({ setup }, provide) => provide(setup.window ?? phone),
   hasTouch: ({ setup }, provide) => provide(isPhone(setup)),
   isMobile: ({ setup }, provide) => provide(isPhone(setup)),
   colorScheme: ({ setup }, provide) => provide(setup.dark ? 'dark' : 'light'),
+  contextOptions: ({ hasMotion }, provide) => provide({ reducedMotion: hasMotion ? 'no-preference' : 'reduce' }),
   // A player who has answered the onboarding's questions, unless the test is about them.
   permissions: ({ setup }, provide) => provide(setup.permissions ?? ['geolocation', 'notifications']),
 

@@ -156,18 +156,22 @@ testWith({ window: desktop })(
   },
 );
 
-test('a short swipe brings a selection back, a long one removes it', async ({ page, open }) => {
-  await page.clock.install();
-  await open(slipOf(spread.home, total.over));
-  await choose(page, 'Straights');
-  const card = page.getByTestId(`betslip-selection-${spread.home}`).getByText('Spread').locator('visible=true');
-  const hand = await handOf(page);
-  await hand.drag(card, { x: -60, speed: 200 });
-  await hand.pass(300);
-  await expect(card).toBeVisible();
-  await hand.drag(card, { x: -110, speed: 300 });
-  await hand.pass(300);
-  await expect(card).toHaveCount(0);
+test.describe('under a finger', () => {
+  test.use({ hasMotion: true });
+
+  test('a short swipe brings a selection back, a long one removes it', async ({ page, open }) => {
+    await page.clock.install();
+    await open(slipOf(spread.home, total.over));
+    await choose(page, 'Straights');
+    const card = page.getByTestId(`betslip-selection-${spread.home}`).getByText('Spread').locator('visible=true');
+    const hand = await handOf(page);
+    await hand.drag(card, { x: -60, speed: 200 });
+    await hand.pass(300);
+    await expect(card).toBeVisible();
+    await hand.drag(card, { x: -110, speed: 300 });
+    await hand.pass(300);
+    await expect(card).toHaveCount(0);
+  });
 });
 
 testWith({ window: desktop, page: { edition: 'varantis-sportsbook' } })(

@@ -1,6 +1,8 @@
 import { handOf } from '../support/hand';
 import { gallery } from '../support/routes';
-import { expect, testWith } from '../support/test';
+import { expect, test, testWith } from '../support/test';
+
+test.use({ hasMotion: true });
 
 testWith({ movesTime: true, address: gallery('BoxScore', 'as it comes') })(
   'a live box score turns to its periods under a finger, and back by its dots with the keyboard',

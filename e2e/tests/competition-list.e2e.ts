@@ -117,9 +117,10 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
       list(page)
         .locator('[data-outcome$=-moneyline-home]')
         .evaluateAll((buttons) =>
-          // The banners above the rows have prices too.
+          // The banners above the rows have prices too, and the list may keep an event far off whose view it needs next.
           buttons
             .filter((button) => !button.closest('[data-testid=banner-slot]'))
+            .filter((button) => Math.abs(button.getBoundingClientRect().top) < 2000)
             .map((button) => ({
               index: Number(button.getAttribute('data-event')!.slice(-4)),
               text: button.textContent,

@@ -3,6 +3,8 @@ import { handOf } from '../support/hand';
 import { expect, test, testWith, desktop, type Visit } from '../support/test';
 import { gallery } from '../support/routes';
 
+test.use({ hasMotion: true });
+
 /** The kit's dev page, with its time in the test's hands. */
 async function openKit({ page, open }: Visit, kind?: 'finger' | 'mouse') {
   await page.clock.install();

@@ -1,6 +1,8 @@
 import { handOf } from '../support/hand';
-import { expect, testWith } from '../support/test';
+import { expect, test, testWith } from '../support/test';
 import { gallery } from '../support/routes';
+
+test.use({ hasMotion: true });
 
 testWith({ address: gallery('TextField', 'as it comes', { type: 'currency-input', defaultValue: '123' }) })(
   'an amount keeps its caret while commas come and go',

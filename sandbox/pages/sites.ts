@@ -8,7 +8,6 @@ const NAMES = new Map([
   ['sportsbook', 'Varantis Sportsbook'],
   ['casino', 'Varantis Casino'],
   ['racebook', 'Varantis Racebook'],
-  ['poker', 'Varantis Poker'],
   ['careers', 'Varantis Careers'],
   ['help', 'Varantis Help Center'],
 ]);

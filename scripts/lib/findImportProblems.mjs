@@ -178,7 +178,9 @@ function* checkFirstVisit({ rules, sources, resolve, libraryNamed }) {
 
 function* checkUse(project) {
   const { rules, libraries, sources, libraryNamed, targetsOf } = project;
-  const isTest = (file) => /\.test\.[jt]sx?$|\/(testing|bench|artwork)(\/|\.)/.test(file);
+  const isTest = (file) =>
+    file.startsWith(rules.sandboxForTests) ||
+    /\.test\.[jt]sx?$|\/(testing|bench)(\/|\.)|^libs\/[^/]+\/[^/]+\/artwork\//.test(file);
   for (const { file, name } of findUnusedExports(project, { isTest, isEntry: (file) => rules.entries.test(file) })) {
     yield `${file}: nobody uses its export "${name}". Take the word "export" away, or the code, or give it its user.`;
   }

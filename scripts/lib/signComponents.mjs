@@ -12,7 +12,7 @@ const toAccounts = [...requests, '1-foundation/core-buildtime-config/src/pam-api
 const toBets = [...requests, '4-frame/sportsbook-shared/src/api/endpoints.ts'];
 const toIdentity = [
   ...toAccounts,
-  ...within('6-player/registration/src/kyc', 'kycApi.ts', 'kycErrors.ts', 'kycSchemas.ts'),
+  ...within('6-player/identity/src/kyc', 'kycApi.ts', 'kycErrors.ts', 'kycSchemas.ts'),
 ];
 
 /**
@@ -37,11 +37,11 @@ const components = {
   ],
   'controlled-kyc-documents': [
     ...within(
-      '6-player/registration/src/kyc',
-      'documentForm.ts',
-      'documentPart.ts',
-      'documentPart.web.ts',
-      'documents.ts',
+      '6-player/identity/src',
+      'flow/documents.ts',
+      'kyc/documentForm.ts',
+      'kyc/documentPart.ts',
+      'kyc/documentPart.web.ts',
     ),
     ...toIdentity,
   ],
@@ -56,13 +56,14 @@ const components = {
       'outcomes/outcomes.ts',
     ),
     '1-foundation/core-networking/src/outcome',
+    '3-session/core-auth/src/state/ownerOfRequest.ts',
     ...toAccounts,
   ],
   // The player's number and answers, compared with what is on record.
   'controlled-static-verification': toIdentity,
   'controlled-tethered-registration': [
     '5-services/core-geolocation/src/tethered',
-    ...within('6-player/registration/src/venue', 'runBeaconCheck.ts', 'submitTetheredDocuments.ts'),
+    ...within('6-player/identity/src/venue', 'runBeaconCheck.ts', 'submitTetheredDocuments.ts'),
     ...toIdentity,
   ],
 };

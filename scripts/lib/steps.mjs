@@ -43,7 +43,8 @@ export const steps = {
     name: 'Android bundle on a faked phone',
     work: () => run('playwright', ['test', '-c', 'e2e/android'], { quiet: true }),
   },
-  e2e: { name: 'e2e tests', work: () => run('playwright', ['test'], { quiet: true }) },
+  // Recording traces takes a tenth of the time; `npm run e2e` leaves one of a failed test.
+  e2e: { name: 'e2e tests', work: () => run('playwright', ['test', '--trace', 'off'], { quiet: true }) },
 };
 
 /** Runs steps side by side, tells how each ended, and adds up what they counted. */

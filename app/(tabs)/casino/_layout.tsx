@@ -1,11 +1,11 @@
 import { TabStack } from '@varantis/app-shell/TabStack';
-import { lazy, Suspense } from 'react';
+import { fetchedOnUse } from '@varantis/platform';
 import { View } from 'react-native';
 
 /** Below a category that is opened by its address stands the lobby. */
 export const unstable_settings = { anchor: 'index' };
 
-const CasinoHost = lazy(async () => ({ default: (await import('@varantis/casino-lobby/host')).CasinoHost }));
+const CasinoHost = fetchedOnUse(async () => (await import('@varantis/casino-lobby/host')).CasinoHost);
 
 export default function CasinoLayout() {
   return (
@@ -14,9 +14,7 @@ export default function CasinoLayout() {
       <View className="flex-1 bg-bg-base">
         <TabStack />
       </View>
-      <Suspense>
-        <CasinoHost />
-      </Suspense>
+      <CasinoHost />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { appRoutePaths } from '@varantis/account-flow/routes';
-import { Redirect, useLocalSearchParams, type Href } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 
 export default function Page() {
   const params = useLocalSearchParams();
-  return <Redirect href={{ pathname: appRoutePaths.accountFlows.changeVerifiedAddressEnterAddress, params } as Href} />;
+  return <Redirect href={{ pathname: appRoutePaths.accountFlows.changeVerifiedAddressEnterAddress, params }} />;
 }

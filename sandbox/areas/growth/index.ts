@@ -1,4 +1,4 @@
-import type { OtpRequestSchema, OtpValidationSchema } from '@varantis/registration/growth';
+import type { OtpRequestSchema, OtpValidationSchema } from '@varantis/registration/prove';
 import type { z } from 'zod';
 import type { Area } from '../../operator';
 import { lookUpPhone } from '../../world/phoneOwners';

@@ -1,5 +1,5 @@
 import type { KycStatus } from '@varantis/core-kyc/store';
-import type { KycResponseSchema, ReattestationResponseSchema } from '@varantis/registration/kyc';
+import type { KycResponseSchema, ReattestationResponseSchema } from '@varantis/identity/kyc';
 import type { Context, Hono } from 'hono';
 import { z } from 'zod';
 import { checkedBody } from '../../controls/checkedBody';

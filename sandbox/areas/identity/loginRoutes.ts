@@ -1,4 +1,4 @@
-import type { HandoffSchema, TokenLoginSchema } from '@varantis/registration/activation';
+import type { HandoffSchema, TokenLoginSchema } from '@varantis/post-login/activation';
 import { randomUUID } from 'node:crypto';
 import type { Hono } from 'hono';
 import { z } from 'zod';

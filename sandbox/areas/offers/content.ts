@@ -1,4 +1,4 @@
-import type { CampaignListSchema } from '@varantis/registration/offers';
+import type { CampaignListSchema } from '@varantis/identity/offerContent';
 import type { z } from 'zod';
 import { isoTime } from '../../world/clock';
 import {

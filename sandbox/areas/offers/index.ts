@@ -1,10 +1,6 @@
 import type { WelcomeOfferCampaignResponseSchema as BetslipCampaignSchema } from '@varantis/betslip-data/welcomeOffer';
-import type {
-  DefaultCodeSchema,
-  PromoValidationSchema,
-  ReferrerSchema,
-  WelcomeOfferStatusSchema,
-} from '@varantis/registration/offers';
+import type { WelcomeOfferStatusSchema } from '@varantis/identity/success';
+import type { DefaultCodeSchema, PromoValidationSchema, ReferrerSchema } from '@varantis/registration/offers';
 import type {
   WelcomeOfferCampaignResponseSchema,
   WelcomeOfferStatusResponseSchema,

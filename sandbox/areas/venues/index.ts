@@ -1,4 +1,4 @@
-import type { VenueEntry } from '@varantis/registration/venue';
+import type { VenueEntry } from '@varantis/identity/venue';
 import { html } from 'hono/html';
 import type { Area } from '../../operator';
 import { sitePage } from '../../pages/sitePage';

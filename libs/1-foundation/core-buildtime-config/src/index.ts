@@ -37,6 +37,7 @@ export {
   RETAIL_MODE_DEEPLINK_VALUE,
   SUPPORTED_JURISDICTION_CODES,
 } from './edition/jurisdictionCodes';
+export type { JurisdictionCode, StateCode } from './edition/jurisdictionCodes';
 export type { CasinoBrandName } from './edition/editions';
 export { supportConfig } from './edition/support';
 

@@ -2,13 +2,13 @@
 export {
   allSportsbookJurisdictions,
   availableJurisdictions,
-  CANADIAN_JURISDICTIONS,
   showJurisdictionSelector,
 } from '@varantis/core-buildtime-config';
 
 export { toJurisdictionDisplayName } from './tables/displayNames';
 export {
   getApiUniverse,
+  getCountry,
   getUniverseJurisdiction,
   isCanadianRegion,
   isCrossStateActivationEnabled,
@@ -29,7 +29,15 @@ export {
   setDetectedJurisdiction,
 } from './store/changeJurisdiction';
 export { jurisdiction$, jurisdictionRestoring$ } from './store/jurisdictionState';
-export { type Currency, currencyOf, dollarSign } from './store/money';
+export {
+  CURRENCY_SYMBOLS,
+  type Currency,
+  type CurrencyFormat,
+  currencyOf,
+  dollarSign,
+  formatCurrency,
+  formatDollarDisplay,
+} from './store/money';
 export { writePersistedJurisdiction } from './store/persistedJurisdiction';
 export {
   getCurrentApiUniverse,

@@ -21,3 +21,4 @@ export { sendInTurn } from './outcome/sendInTurn';
 export { fetchChecked } from './service/fetchChecked';
 export type { Checked } from './service/fetchChecked';
 export { pathSegment } from './service/pathSegment';
+export { safeParse } from './service/safeParse';

@@ -5,13 +5,13 @@ export { isSessionHandoff } from './facade/stateWriter';
 
 export { authState } from './state/authState';
 export { biometricState, sessionState } from './state/biometricState';
+export { ownerOfRequest } from './state/ownerOfRequest';
 export { isWeb } from './state/platformTests';
 export { parseSessionIdFromToken, parseSessionToken } from './state/sessionToken';
 export { AuthStatus } from './state/types';
 export type { AuthState, CsaInfo, UniverseAccount, User, UserAddress } from './state/types';
 export { DEFAULT_USER } from './state/user';
 
-export { MFA_ERROR_TEXTS } from './choices';
 export { AuthServiceLoginError } from './errors/authErrors';
 export {
   getLoginErrorDisplay,

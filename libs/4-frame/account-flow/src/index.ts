@@ -35,7 +35,6 @@ export { useOnFirstShow } from './frame/useOnFirstShow';
 export { useStillHere } from './frame/useStillHere';
 export { useSheetLook } from './frame/useSheetLook';
 export { useSystemBack } from './frame/useSystemBack';
-export { VerifyMFAScreen } from './frame/VerifyMFAScreen';
 
 export { FlowLinkRow } from './parts/FlowLinkRow';
 

@@ -1,7 +1,7 @@
 export { coverablePage } from './layouts/coverablePage';
 export { DialogLayout } from './layouts/DialogLayout';
 export { ModalLayout } from './layouts/ModalLayout';
-export { dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from './layouts/screenOptions';
+export { dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from './frame/screenOptions';
 
 export { dismissPresentedRoute } from './shell/dismissPresentedRoute';
 export { ignoreSecondTap } from './shell/ignoreSecondTap';

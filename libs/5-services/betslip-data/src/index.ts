@@ -36,8 +36,7 @@ export {
   getStraight,
   hasSelection,
   setActiveField,
-  setRewardCreditsForSelection,
   updateMovingLines,
 } from './store/straights';
-export { clearRewardCreditsForParlay, setRewardCreditsForParlay } from './store/parlays';
 export { calculateBandPayout, flexRefusal } from './store/flex';
+export { isSGP, isSuperParlay } from './store/parlays';

@@ -8,8 +8,7 @@ export { CASINO_NAV_ITEMS } from './surfaces/surfaceItems';
 export { useCasinoNavVisibility } from './surfaces/useCasinoNavVisibility';
 export { useGoBack, useGuardedNavigate } from './navigation/useGuardedNavigate';
 export { rgIconConfig } from './logo/rgIconConfig';
-export { oddsSettingsModalVisible$ } from './modals/modalStores';
-export { HeaderModals } from './modals/HeaderModals';
+export { oddsSettingsModalVisible$ } from './modals/oddsSettings';
 export {
   closeMultiStateTransferModal,
   multiStateTransfer$,

@@ -4,17 +4,12 @@ import { type AnyStateMachine, createActor } from 'xstate';
 
 import { createLandingMachine } from './landing/landingMachine';
 import { landing$ } from './landing/landingStore';
-import {
-  createMockShopNavigationService,
-  ShopLandingMockService,
-  ShopSpinsListMockService,
-} from './shared/mockServices';
+import { createFakeNavigation } from './navigation/testing/fakeNavigation';
 import { createSpinsListMachine } from './spins/spinsMachine';
 import { spinsList$ } from './spins/spinsStore';
 import { shopLandingPicksSelected, shopSpinsListRetryPressed, shopSpinsListSpinSelected } from './topics';
 
-const navigation = createMockShopNavigationService();
-let select: jest.SpyInstance;
+const navigation = createFakeNavigation();
 const stops: (() => void)[] = [];
 const run = (machine: AnyStateMachine) => {
   const actor = createActor(machine).start();
@@ -22,42 +17,58 @@ const run = (machine: AnyStateMachine) => {
 };
 
 beforeEach(() => {
-  select = jest.spyOn(navigation, 'navigateToSelection');
+  navigation.navigateToSelection.mockClear();
   const player = { playerId: '7', userName: '', fullName: '', sessionToken: '', loggedInAt: '' };
   messageBus.emit(sessionStateTopic, { status: 'loggedIn', ...player });
 });
 afterEach(() => stops.splice(0).forEach((stop) => stop()));
 
 it('hides the shop only after its service has failed three times, and shows it to the next visitor', async () => {
-  const service = new ShopLandingMockService({ scenario: 'error-network' });
+  const page = {
+    backgroundImageUrl: '',
+    logoImageUrl: '',
+    introductoryImageUrl: '',
+    firstVisit: true,
+    spinsAvailable: true,
+    picksAvailable: true,
+    picksListingId: 'picks',
+    featuredBonuses: [],
+  };
+  const getLandingPage = jest.fn().mockRejectedValue(new Error('down'));
   const hidden = jest.fn();
   stops.push(messageBus.on(shopLandingLoadFailedTopic, hidden));
-  run(createLandingMachine({ getLandingPage: service.getLandingPage, navigation }));
-  await jest.advanceTimersByTimeAsync(3_800);
+  run(createLandingMachine({ getLandingPage, navigation }));
+  await jest.advanceTimersByTimeAsync(2_900);
   expect(hidden).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(100);
   expect(hidden).toHaveBeenCalledTimes(1);
 
-  service.setScenario('success');
+  getLandingPage.mockResolvedValue(page);
   messageBus.emit(sessionStateTopic, { status: 'loggedOut' });
-  await jest.advanceTimersByTimeAsync(300);
+  await jest.advanceTimersByTimeAsync(0);
   expect(landing$.peek()).toMatchObject({ isError: false, isLoading: false, isIntroVisible: true });
   messageBus.emit(shopLandingPicksSelected, {});
-  expect(select).toHaveBeenCalledWith('PICK_AND_WIN', 'picks-listing-001');
+  expect(navigation.navigateToSelection).toHaveBeenCalledWith('PICK_AND_WIN', 'picks');
 });
 
 it('leads to no game from a list that has not come, and loads it at the second try', async () => {
-  const service = new ShopSpinsListMockService({ scenario: 'error-network' });
-  run(createSpinsListMachine({ getSpinsList: service.getSpinsList, navigation }));
-  await jest.advanceTimersByTimeAsync(300);
+  const lucky = {
+    id: '101',
+    type: 'BONUS_SPINS',
+    gameName: 'Lucky Reef',
+    iconImageUrl: '',
+    creditAmount: 500,
+  } as const;
+  const getSpinsList = jest.fn().mockRejectedValueOnce(new Error('down')).mockResolvedValue([lucky]);
+  run(createSpinsListMachine({ getSpinsList, navigation }));
+  await jest.advanceTimersByTimeAsync(0);
   expect(spinsList$.isError.peek()).toBe(true);
-  messageBus.emit(shopSpinsListSpinSelected, { id: 'game-001' });
-  expect(select).not.toHaveBeenCalled();
+  messageBus.emit(shopSpinsListSpinSelected, { id: '101' });
+  expect(navigation.navigateToSelection).not.toHaveBeenCalled();
 
-  service.setScenario('success');
   messageBus.emit(shopSpinsListRetryPressed, {});
-  await jest.advanceTimersByTimeAsync(300);
-  expect(spinsList$.items.peek().map(({ gameName }) => gameName)).toEqual(['Book of Dead', 'Starburst', 'Mega Moolah']);
-  messageBus.emit(shopSpinsListSpinSelected, { id: 'game-001' });
-  expect(select).toHaveBeenCalledWith('BONUS_SPINS', 'game-001');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(spinsList$.items.peek()).toEqual([lucky]);
+  messageBus.emit(shopSpinsListSpinSelected, { id: '101' });
+  expect(navigation.navigateToSelection).toHaveBeenCalledWith('BONUS_SPINS', '101');
 });

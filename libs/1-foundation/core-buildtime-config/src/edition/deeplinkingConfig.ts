@@ -2,7 +2,7 @@ import { hostOf } from '../endpoints/addresses';
 import { getSettings } from '../settings/settings';
 import { BRANDS } from './brands';
 import { getBrand, getEdition, isCasinoSupportedState } from './context';
-import { CANADIAN_JURISDICTIONS } from './jurisdictionCodes';
+import { countryOf } from './jurisdictionCodes';
 
 interface AppLinkPatterns {
   host: string;
@@ -14,7 +14,7 @@ interface AppLinkPatterns {
 const patterns = (prefix: string): string[] => {
   const { availableJurisdictions, isCasinoOnly } = getEdition();
   return availableJurisdictions.flatMap((code) => {
-    const region = `${prefix}/${CANADIAN_JURISDICTIONS.includes(code) ? 'ca' : 'us'}/${code}`;
+    const region = `${prefix}/${countryOf(code)}/${code}`;
     const bets = isCasinoOnly ? [] : [`${region}/bet/.*`];
     const casino = isCasinoSupportedState(code) ? [`${region}/casino/.*`] : [];
     return [...bets, `${region}/registration`, ...casino];

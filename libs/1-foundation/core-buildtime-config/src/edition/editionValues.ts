@@ -11,7 +11,6 @@ export let brandCode = getEdition().brandCode;
 export let brandName = getEdition().brandName;
 export let brandDisplayName = getEdition().brandDisplayName;
 export let shortBrandName = getEdition().shortBrandName;
-let primaryBrandColor = getEdition().primaryBrandColor;
 export let betCardLogoIcon = getEdition().betCardLogoIcon;
 export let vuiTheme = getEdition().vuiTheme;
 export let vuiForceDarkTheme = getEdition().vuiForceDarkTheme;
@@ -24,12 +23,8 @@ export let showJurisdictionSelector = availableJurisdictions.length > 1;
 export let appOnlyDownloadUrls = downloadUrls();
 export let appsFlyerDevKey = getSettings().appsFlyerDevKey;
 export let appsFlyerAppId = getEdition().bundleId;
-let fullstoryOrgId = getSettings().fullstoryOrgId;
 export const fullstoryEnabled = true;
 export const appsFlyerEnabled = true;
-/** The winnings-tax notice: off, with its analytics on. */
-export const w2gEnabled: boolean | null = null;
-export const analyticsEnabled = true;
 /** Whoever registers without a promo code gets the product's own. */
 export const registrationDefaultWelcomeOffer: boolean = true;
 
@@ -52,7 +47,6 @@ onSettingsReplaced(() => {
     brandName,
     brandDisplayName,
     shortBrandName,
-    primaryBrandColor,
     betCardLogoIcon,
     vuiTheme,
     vuiForceDarkTheme,
@@ -65,5 +59,5 @@ onSettingsReplaced(() => {
   showJurisdictionSelector = availableJurisdictions.length > 1;
   appOnlyDownloadUrls = downloadUrls();
   appsFlyerAppId = edition.bundleId;
-  ({ appsFlyerDevKey, fullstoryOrgId } = getSettings());
+  ({ appsFlyerDevKey } = getSettings());
 });

@@ -1,8 +1,7 @@
 /** Compared exactly by every address builder; their paths use the country "ca", all others "us". */
 export const CANADIAN_JURISDICTIONS: readonly string[] = ['on', 'ab'];
 
-/** Every sportsbook jurisdiction, in the order in which developer pickers list them. */
-export const allSportsbookJurisdictions: readonly string[] = [
+const codes = [
   'ab',
   'az',
   'co',
@@ -36,7 +35,14 @@ export const allSportsbookJurisdictions: readonly string[] = [
   'wa-ov',
   'wv',
   'wy',
-];
+] as const;
+export type JurisdictionCode = (typeof codes)[number];
+
+/** Where players are, as opposed to the codes of the houses that test the app. */
+export type StateCode = Exclude<JurisdictionCode, 'dge' | 'gli' | 'rpt-dge' | 'rpt-gli'>;
+
+/** Every sportsbook jurisdiction, in the order in which developer pickers list them. */
+export const allSportsbookJurisdictions: readonly string[] = codes;
 
 /** Where casino games may be played. Whether this edition has a casino there: `isCasinoSupportedState`. */
 export const _CASINO_STATES = ['ab', 'me', 'mi', 'nj', 'wv', 'on', 'pa'] as const;

@@ -1,5 +1,4 @@
 import { availableJurisdictions, brandCode, getSettings, sportsbookConfig } from '../index';
-import { getSettingsProblem } from './settings';
 import { readSettings } from './readSettings';
 import { setSettingsForTests } from './settings';
 
@@ -29,10 +28,11 @@ test('a wrong edition or record is told in one sentence and the app goes on', ()
   setSettingsForTests();
   expect(brandCode).toBe('vrn');
   expect(getSettings().helpBaseUrl).toBe('http://localhost/help');
-  expect(getSettingsProblem()).toBe(
-    'These settings can\'t be read, so the app goes on with its built-in values: "edition", "captchaApiKey".',
-  );
-  expect(warn).toHaveBeenCalledTimes(1);
+  expect(warn.mock.calls).toEqual([
+    [
+      '[core-buildtime-config] These settings can\'t be read, so the app goes on with its built-in values: "edition", "captchaApiKey".',
+    ],
+  ]);
 });
 
 test.each(['{', '[]', 7, null])('a source that holds %p is named, its value is not', (value) => {

@@ -6,7 +6,6 @@ export const isReleaseBuild = (): boolean => process.env.EXPO_PUBLIC_BUILD === '
 
 let forTests: Partial<Settings> = {};
 let current: Settings | undefined;
-let problem: string | null = null;
 const listeners = new Set<() => void>();
 
 const settingsOfPage = () => (globalThis as { __VARANTIS_SETTINGS__?: unknown }).__VARANTIS_SETTINGS__;
@@ -24,18 +23,11 @@ function sources(): SettingsSource[] {
 /** The settings at hand. Read them when they are used, never while a module loads. */
 export function getSettings(): Settings {
   if (!current) {
-    const read = readSettings(sources());
-    current = read.settings;
-    problem = read.problem;
+    const { settings, problem } = readSettings(sources());
+    current = settings;
     if (problem) console.warn(`[core-buildtime-config] ${problem}`);
   }
   return current;
-}
-
-/** One sentence about settings that could not be read, for the start-up screen; null when all is well. */
-export function getSettingsProblem(): string | null {
-  getSettings();
-  return problem;
 }
 
 /** Replaces what an earlier call had set; without an argument the defaults are back. */

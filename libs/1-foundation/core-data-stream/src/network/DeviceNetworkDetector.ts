@@ -45,5 +45,3 @@ export class DeviceNetworkDetector implements NetworkDetector {
     };
   }
 }
-
-export const createDeviceNetworkDetector = (): NetworkDetector => new DeviceNetworkDetector();

@@ -1,16 +1,8 @@
-import {
-  GameLaunchedFrom,
-  lobbyTypeToGameLaunchedFrom,
-  resolveLaunchSource,
-  resolveQuicklinkSource,
-} from './GameLaunchedFrom';
+import { GameLaunchedFrom, lobbyTypeToGameLaunchedFrom, resolveLaunchSource } from './GameLaunchedFrom';
 import { launchRequestedTopic } from './gameLauncher';
 import { varantisRewardsStateTopic } from './rewards';
 
 it.each([
-  [resolveQuicklinkSource('Live Blackjack'), 'LOBBY_TABLE'],
-  [resolveQuicklinkSource('Rewards Slots'), 'LOBBY_SLOTS'],
-  [resolveQuicklinkSource('Rewards'), 'LOBBY_REWARDS_CENTER'],
   [lobbyTypeToGameLaunchedFrom('rewards'), 'LOBBY_REWARDS'],
   [lobbyTypeToGameLaunchedFrom('table_games'), 'LOBBY_TABLE'],
   [lobbyTypeToGameLaunchedFrom('bingo'), 'LOBBY_HOME'],

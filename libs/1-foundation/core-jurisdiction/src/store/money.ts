@@ -1,11 +1,40 @@
-import { CURRENCY_SYMBOLS } from '@varantis/platform';
+import { centsToDollars } from '@varantis/platform';
 import { isCanadianRegion } from '../tables/rules';
 import { peekCode } from './jurisdictionState';
 
 export type Currency = 'USD' | 'CAD';
 
+export const CURRENCY_SYMBOLS: Record<Currency, string> = { USD: '$', CAD: 'C$' };
+
 /** What players are paid in: of a jurisdiction or, without a code, of the current one. */
 export const currencyOf = (code?: string | null): Currency => (isCanadianRegion(code ?? peekCode()) ? 'CAD' : 'USD');
 
-/** "$", or "C$" in Canada. Whatever writes an amount takes its sign from here. */
-export const dollarSign = (code?: string | null): string => CURRENCY_SYMBOLS[currencyOf(code)]!;
+/** "$", or "C$" in Canada. */
+export const dollarSign = (code?: string | null): string => CURRENCY_SYMBOLS[currencyOf(code)];
+
+export interface CurrencyFormat {
+  /** By default that of the current jurisdiction. */
+  currency?: Currency;
+  /** "$25" for whole dollars. */
+  stripZeros?: boolean;
+}
+
+/** Made once: making one takes far longer than its use, and an amount that climbs is written many times a second. */
+let withCents: Intl.NumberFormat | undefined;
+
+/** An amount in dollars: "$1,234.50", "-C$5.00". */
+export function formatCurrency(
+  amount: number,
+  { currency = currencyOf(), stripZeros = false }: CurrencyFormat = {},
+): string {
+  withCents ??= new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+  const digits = withCents.format(Math.abs(amount));
+  // Nothing owes no minus.
+  const minus = amount < 0 && digits !== '0.00' ? '-' : '';
+  const isShort = stripZeros && Number.isInteger(amount);
+  return minus + CURRENCY_SYMBOLS[currency] + (isShort ? digits.slice(0, -3) : digits);
+}
+
+/** The same for cents, in a jurisdiction's currency. Empty while they are unknown. */
+export const formatDollarDisplay = (cents: number | null | undefined, code?: string | null): string =>
+  cents == null ? '' : formatCurrency(centsToDollars(cents), { currency: currencyOf(code) });

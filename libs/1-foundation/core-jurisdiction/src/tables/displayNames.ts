@@ -1,5 +1,7 @@
+import type { JurisdictionCode } from '@varantis/core-buildtime-config';
+
 /** In this order detection looks a region's name up. */
-export const JURISDICTION_DISPLAY_NAMES: Readonly<Record<string, string>> = {
+export const JURISDICTION_DISPLAY_NAMES = {
   ab: 'Alberta',
   az: 'Arizona',
   co: 'Colorado',
@@ -40,10 +42,8 @@ export const JURISDICTION_DISPLAY_NAMES: Readonly<Record<string, string>> = {
   'wa-ov': 'Washington (Orvanic)',
   wv: 'West Virginia',
   wy: 'Wyoming',
-};
+} satisfies Record<JurisdictionCode, string> & Record<string, string>;
 
 const names = new Map(Object.entries(JURISDICTION_DISPLAY_NAMES));
-
-export const isKnownJurisdiction = (code: string): boolean => names.has(code);
 
 export const toJurisdictionDisplayName = (code: string): string => names.get(code) ?? code.toUpperCase();

@@ -22,3 +22,6 @@ export const getUniverseJurisdiction = (universe: string): string => universe.to
 /** Unlike the address builders it takes capitals and the "-pam" variants for what they mean. */
 export const isCanadianRegion = (code: string | null | undefined): boolean =>
   CANADIAN_JURISDICTIONS.includes((code ?? '').toLowerCase().replace(/-pam$/, ''));
+
+/** The country's part of an address or a request. */
+export const getCountry = (code: string | null | undefined): 'ca' | 'us' => (isCanadianRegion(code) ? 'ca' : 'us');

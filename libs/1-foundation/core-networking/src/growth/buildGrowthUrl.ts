@@ -1,5 +1,5 @@
 import { brandApiConfig, sportsbookConfig } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 
 /**
  * The path is appended as it stands. Without a jurisdiction the growth services are asked under Colorado's
@@ -7,7 +7,7 @@ import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdi
  */
 export function buildGrowthUrl(path: string): string {
   const code = getCurrentJurisdiction()?.jurisdictionCode ?? 'co';
-  const country = isCanadianRegion(code) ? 'ca' : 'us';
+  const country = getCountry(code);
   const brand = brandApiConfig.resolveApiBrand(code);
   return `${sportsbookConfig.nonCriticalApiUrl}regions/${country}/locations/${code}/brands/${brand}/gw/growth/${path}`;
 }

@@ -2,19 +2,14 @@ import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 
 const { ACCESS_FINE_LOCATION, BLUETOOTH_CONNECT, BLUETOOTH_SCAN } = PermissionsAndroid.PERMISSIONS;
 
-/** Before this level the system counts a search for Bluetooth devices as a question about the location. */
-const BLUETOOTH_HAS_ITS_OWN = 31;
-
 const rationale = {
   title: 'Location Permission',
   message: 'Bluetooth Low Energy requires Location',
   buttonPositive: 'OK',
 };
 
-function apiLevel(): number {
-  const level = Number(Platform.Version);
-  return Number.isFinite(level) ? level : -1;
-}
+/** Before, the system counts a search for Bluetooth devices as a question about the location. */
+const isAndroid31Plus = (): boolean => Number(Platform.Version) >= 31;
 
 async function checkAndroid31Permissions(): Promise<boolean> {
   for (const permission of [BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]) {
@@ -25,16 +20,14 @@ async function checkAndroid31Permissions(): Promise<boolean> {
 
 /** Whether the app may look for the devices of a venue. Shows no question. */
 export async function getAndroidBluetoothPermissions(): Promise<boolean> {
-  return apiLevel() < BLUETOOTH_HAS_ITS_OWN
-    ? PermissionsAndroid.check(ACCESS_FINE_LOCATION)
-    : checkAndroid31Permissions();
+  return isAndroid31Plus() ? checkAndroid31Permissions() : PermissionsAndroid.check(ACCESS_FINE_LOCATION);
 }
 
 const ask = async (permission: Permission): Promise<boolean> =>
   (await PermissionsAndroid.request(permission, rationale)) === PermissionsAndroid.RESULTS.GRANTED;
 
 /** All three questions are put, one after another, whatever the answers before. */
-export async function requestAndroid31Permissions(): Promise<boolean> {
+async function requestAndroid31Permissions(): Promise<boolean> {
   const scan = await ask(BLUETOOTH_SCAN);
   const connect = await ask(BLUETOOTH_CONNECT);
   const location = await ask(ACCESS_FINE_LOCATION);
@@ -46,15 +39,12 @@ type BluetoothAnswer = 'granted' | 'denied' | 'blocked';
 /** As one question for all three. "blocked": the player doesn't want to be asked again. */
 export async function requestAndroidBluetooth(): Promise<BluetoothAnswer> {
   const { GRANTED, NEVER_ASK_AGAIN } = PermissionsAndroid.RESULTS;
-  const answers =
-    apiLevel() < BLUETOOTH_HAS_ITS_OWN
-      ? [await PermissionsAndroid.request(ACCESS_FINE_LOCATION, rationale)]
-      : Object.values(
-          await PermissionsAndroid.requestMultiple([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]),
-        );
+  const answers = isAndroid31Plus()
+    ? Object.values(await PermissionsAndroid.requestMultiple([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]))
+    : [await PermissionsAndroid.request(ACCESS_FINE_LOCATION, rationale)];
   if (answers.every((answer) => answer === GRANTED)) return 'granted';
   return answers.includes(NEVER_ASK_AGAIN) ? 'blocked' : 'denied';
 }
 
 export const askForAndroidBluetooth = (): Promise<boolean> =>
-  apiLevel() < BLUETOOTH_HAS_ITS_OWN ? ask(ACCESS_FINE_LOCATION) : requestAndroid31Permissions();
+  isAndroid31Plus() ? requestAndroid31Permissions() : ask(ACCESS_FINE_LOCATION);

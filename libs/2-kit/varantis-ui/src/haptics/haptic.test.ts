@@ -1,4 +1,4 @@
-import { haptic, setHapticsEnabled } from './haptic';
+import { haptic } from './haptic';
 
 const played: string[] = [];
 jest.mock('expo-haptics', () => ({
@@ -12,11 +12,6 @@ jest.mock('expo-haptics', () => ({
   },
 }));
 
-beforeEach(() => {
-  played.length = 0;
-  setHapticsEnabled(true);
-});
-
 it('plays the feedback of each kind, selection by default, and survives a device that refuses', async () => {
   haptic();
   haptic('light');
@@ -24,12 +19,4 @@ it('plays the feedback of each kind, selection by default, and survives a device
   haptic('toString' as never);
   await Promise.resolve();
   expect(played).toEqual(['selection', 'impact light', 'notification error']);
-});
-
-it('is silent while switched off', () => {
-  setHapticsEnabled(false);
-  haptic('heavy');
-  setHapticsEnabled(true);
-  haptic('heavy');
-  expect(played).toEqual(['impact heavy']);
 });

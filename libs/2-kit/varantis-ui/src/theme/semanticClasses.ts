@@ -8,4 +8,3 @@ export const semanticTextColorClasses = classesFor('text');
 export const semanticBgColorClasses = classesFor('bg');
 export const semanticColorsAsBackgroundClasses = semanticBgColorClasses;
 export const semanticBorderColorClasses = classesFor('border');
-export const semanticRingColorClasses = classesFor('ring');

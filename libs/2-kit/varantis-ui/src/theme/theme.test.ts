@@ -1,11 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { cssColor, cssSize, isRawCSSColor, isValidColor } from './cssValues';
-import { animationStyles } from './animationStyles';
+import { cssColor, isRawCSSColor } from './cssValues';
 import { getContrast, parseColor } from './colorMath';
 import { extractGradientColors, isGradient } from './gradient';
 import { resolveRawColor } from './resolveRawColor';
-import { resolveRingColor, resolveRingColorClass } from './ringColor';
 import { colorTokens } from './tables/tokens';
 import { buildThemeCss } from './themeCss';
 import { themes } from './themeKeys';
@@ -88,7 +86,6 @@ it('resolves a token in every form it is written, then the fallback', () => {
 });
 
 it('turns values into style values', () => {
-  expect([cssSize('2rem'), cssSize(8), cssSize('auto')]).toEqual(['2rem', '8px', 'auto']);
   expect([cssColor('fg-default'), cssColor('vui-bg-layer-one'), cssColor('#fff'), cssColor('')]).toEqual([
     'var(--color-fg-default)',
     'var(--layer-one)',
@@ -100,18 +97,6 @@ it('turns values into style values', () => {
     false,
     false,
   ]);
-  expect([isValidColor('#12'), isValidColor('#123'), isValidColor('var(--x)'), isValidColor('x #123')]).toEqual([
-    false,
-    true,
-    true,
-    false,
-  ]);
-  expect([resolveRingColorClass('#fff'), resolveRingColorClass('x'), resolveRingColor('#fff').rawColor]).toEqual([
-    'ring-fg-focus',
-    'ring-x',
-    '#fff',
-  ]);
-  expect([animationStyles('spin'), animationStyles('wobble')]).toEqual(['vui-animate-spin', '']);
 });
 
 it('reads gradients and button tokens', () => {

@@ -1,42 +1,50 @@
-import { brandCode, type BrandCode } from '@varantis/core-buildtime-config';
+import { type BrandCode, brandCode, type StateCode } from '@varantis/core-buildtime-config';
 
-type MerchantIds = Readonly<Record<string, number>>;
+type MerchantIds = Readonly<Partial<Record<StateCode, number>>>;
 
-const SPORTSBOOK: MerchantIds = {
-  AZ: 20,
-  CO: 8,
-  DC: 71,
-  IA: 12,
-  IL: 18,
-  IN: 4,
-  KS: 37,
-  KY: 55,
-  LA: 22,
-  MA: 43,
-  MD: 41,
-  ME: 57,
-  MI: 10,
-  NC: 59,
-  NJ: 2,
-  NY: 27,
-  OH: 39,
-  ON: 29,
-  TN: 14,
-  VA: 16,
-  WV: 6,
-  WY: 32,
+/** 0 where the sportsbook pays no affiliates. */
+const SPORTSBOOK: Readonly<Record<StateCode, number>> = {
+  ab: 0,
+  az: 20,
+  co: 8,
+  dc: 71,
+  il: 18,
+  in: 4,
+  ia: 12,
+  ks: 37,
+  ky: 55,
+  la: 22,
+  me: 57,
+  md: 41,
+  ma: 43,
+  mi: 10,
+  ms: 0,
+  mo: 0,
+  nv: 0,
+  nj: 2,
+  ny: 27,
+  nc: 59,
+  oh: 39,
+  on: 29,
+  pa: 0,
+  pr: 0,
+  tn: 14,
+  va: 16,
+  'wa-ov': 0,
+  wv: 6,
+  wy: 32,
 };
 
 const BY_BRAND: Readonly<Record<BrandCode, MerchantIds>> = {
   vrn: SPORTSBOOK,
-  vog: { MI: 47, NJ: 45, ON: 53, PA: 49, WV: 51 },
-  qmk: { MI: 63, NJ: 61, ON: 69, PA: 65, WV: 67 },
+  vog: { mi: 47, nj: 45, on: 53, pa: 49, wv: 51 },
+  qmk: { mi: 63, nj: 61, on: 69, pa: 65, wv: 67 },
   bq: {},
 };
 
 /** The affiliate platform's id of the edition's brand in a jurisdiction; 0 where it has none. */
 export function getMerchantId(jurisdiction: string): number {
   const ids = BY_BRAND[brandCode];
-  const code = jurisdiction.toUpperCase();
-  return Object.hasOwn(ids, code) ? (ids[code] ?? 0) : 0;
+  const code = jurisdiction.toLowerCase();
+  return Object.hasOwn(ids, code) ? (ids[code as StateCode] ?? 0) : 0;
 }

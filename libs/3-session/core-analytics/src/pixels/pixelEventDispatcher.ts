@@ -1,5 +1,6 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { retryPause } from '@varantis/platform';
 import { debugLog } from '../debug/debugLog';
 
 export type SendPixelEvent = (eventType: string, body: object, jurisdiction: string) => Promise<unknown>;
@@ -12,7 +13,6 @@ interface PixelEvent {
 
 const TAG = '[PixelEventDispatcher]';
 const MAX_RETRIES = 3;
-const BASE_DELAY_MS = 1000;
 const QUEUE_LIMIT = 50;
 
 let send: SendPixelEvent = async () => {
@@ -29,10 +29,10 @@ export function configureSendFn(next: SendPixelEvent): void {
   send = next;
 }
 
-export const getQueueSize = (): number => queue.length;
+export const getQueueSizeForTests = (): number => queue.length;
 
 /** The send function stays. */
-export function resetDispatcher(): void {
+export function resetQueueForTests(): void {
   queue = [];
 }
 
@@ -47,7 +47,7 @@ async function sendWithRetries({ eventType, body, jurisdiction }: PixelEvent): P
         log(`${eventType} exhausted ${MAX_RETRIES} retries`);
         return 'exhausted';
       }
-      const delay = BASE_DELAY_MS * 2 ** attempt;
+      const delay = retryPause(attempt);
       log(`${eventType} attempt ${attempt + 1} failed, retrying in ${delay}ms`);
       await new Promise((resolve) => setTimeout(resolve, delay));
     }

@@ -1,6 +1,5 @@
-import { act, renderHook, screen, render } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { Text } from 'react-native';
 import type { AuthAdapter } from '../facade/adapter';
 import { registerAuthAnalytics } from '../facade/analytics';
 import { authService } from '../facade/authService';
@@ -10,7 +9,6 @@ import { AuthStatus, Permission } from '../state/types';
 import { setWalletBalances } from '../wallet/walletSync';
 import { usePlayableCashBalanceInDollars } from '../wallet/useBalances';
 import { guardTarget } from './guardTarget';
-import { RequiresPermission } from './guards';
 import { useAnalyticsIdentify } from './useAnalyticsIdentify';
 import { useAuthGuard } from './useAuthGuard';
 import { useLogin } from './useLogin';
@@ -62,16 +60,6 @@ it('shows single changes of the player record', async () => {
   expect(result.current.user).not.toBe(before);
   expect(result.current.hasPermission([Permission.DEPOSIT, Permission.PLACE_BET])).toBe(true);
   expect(result.current.hasPermission([])).toBe(false);
-});
-
-it('guards what a player may not do', async () => {
-  render(
-    <RequiresPermission permissions={Permission.WITHDRAW} fallback={<Text>no</Text>}>
-      <Text>yes</Text>
-    </RequiresPermission>,
-  );
-  await logIn();
-  expect(screen.getByText('no')).toBeTruthy();
 });
 
 it('tells how a login ended and never fails', async () => {

@@ -1,12 +1,12 @@
 import { runWhenRouterReady } from '@varantis/platform';
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 
 function dismissModals() {
   if (router.canDismiss()) router.dismissAll();
 }
 
 // The router takes a new address only once the dismissal has gone through.
-const replaceNext = (path: string) => setTimeout(() => router.replace(path as Href), 0);
+const replaceNext = (path: string) => setTimeout(() => router.replace(path), 0);
 
 export function resetNavigationStack(path = '/'): void {
   runWhenRouterReady(() => {
@@ -18,6 +18,6 @@ export function resetNavigationStack(path = '/'): void {
 /** By way of the login, which makes the router drop the screens that were open. */
 export function resetToFreshLobby(): void {
   dismissModals();
-  router.replace('/login' as Href);
+  router.replace('/login');
   replaceNext('/');
 }

@@ -1,5 +1,5 @@
 import { useValue } from '@varantis/state';
-import { useLocalSearchParams, usePathname, useRouter, useSegments, type Href } from 'expo-router';
+import { useLocalSearchParams, usePathname, useRouter, useSegments } from 'expo-router';
 import { useEffect } from 'react';
 import { authState } from '../state/authState';
 import { AuthStatus } from '../state/types';
@@ -15,7 +15,7 @@ export function useAuthGuard() {
 
   useEffect(() => {
     if (isLoading || isAuthenticated) return;
-    router.replace(`/login?redirectTo=${encodeURIComponent(target)}` as Href);
+    router.replace(`/login?redirectTo=${encodeURIComponent(target)}`);
   }, [isAuthenticated, isLoading, router, target]);
 
   return { isAuthenticated, isLoading };

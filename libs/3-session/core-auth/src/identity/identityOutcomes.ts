@@ -1,7 +1,6 @@
 import { createOutcomes, sendInTurn, type Outcomes } from '@varantis/core-networking';
 import type { ZodType } from 'zod';
-import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
-import { authState } from '../state/authState';
+import { ownerOfRequest } from '../state/ownerOfRequest';
 import type { IdentityApi } from './createIdentityApi';
 
 /** So long the identity service may be at work on a change after its answer was lost. */
@@ -24,10 +23,7 @@ export function createIdentityOutcomes<Request, Result>(
   const outcomes = createOutcomes<Request, Result>({
     name,
     request,
-    owner: () => {
-      const playerId = authState.playerId.peek();
-      return playerId ? `${getCurrentApiUniverse() ?? ''}.${playerId}` : undefined;
-    },
+    owner: ownerOfRequest,
     mayTakeMs: MAY_TAKE_MS,
     readRecord: (sent) => readRecord(client, sent),
   });

@@ -1,6 +1,5 @@
 import { ApiGatewayClient } from '@varantis/core-networking';
-import { redactLoginPayloadForLog, redactSensitiveJsonForLog } from '../state/debugLog';
-import type { MfaHttpDebugLog } from './mfaHttpDebugLog';
+import { redactLoginPayloadForLog, redactSensitiveJsonForLog, type AuthFlowDebugLog } from '../state/debugLog';
 import { resolvePamApiBaseUrl } from './mfaWire';
 
 export interface IdentityCall {
@@ -11,7 +10,7 @@ export interface IdentityCall {
   headers?: Record<string, string>;
   /** Reads the refusal's body onto the error, for the code screens and passkeys that sort by it. */
   keepErrorBody?: boolean;
-  log?: MfaHttpDebugLog;
+  log?: AuthFlowDebugLog;
 }
 
 export const bearer = (sessionToken: string) => ({ Authorization: `Bearer ${sessionToken}` });

@@ -5,14 +5,6 @@ const filled = z.string().min(1);
 const MfaChannelSchema = z.enum(['sms', 'email']);
 export type MfaChannel = z.infer<typeof MfaChannelSchema>;
 
-export const MfaFailureReasonSchema = z.enum([
-  'MISMATCHED_MFA_IDS',
-  'MFA_ATTEMPT_FAILED',
-  'RATE_LIMIT_EXCEEDED',
-  'EXPIRED_CODE',
-  'GENERAL_ERROR',
-]);
-
 export const MfaPushRequestSchema = z.object({
   mobileNumber: filled,
   countryCode: filled,
@@ -45,7 +37,6 @@ export const MfaV3ProofResponseSchema = z.object({
   mfaId: z.string(),
   mfaProof: z.string().optional(),
 });
-export const MfaV3AttemptResponseSchema = MfaV3ProofResponseSchema;
 export type MfaV3ProofResponse = z.infer<typeof MfaV3ProofResponseSchema>;
 
 export const ActionRequiresMfaSchema = z.object({

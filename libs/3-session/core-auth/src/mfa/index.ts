@@ -17,7 +17,6 @@ export { useToggleTwoFactorMfaStrategy } from './strategies/useToggleTwoFactorMf
 export { readMfaChallenge } from './profile/readMfaChallenge';
 export { useMfaUpdatePlayerStrategy } from './profile/useMfaUpdatePlayerStrategy';
 
-export type { CodeScreenParts } from './screens/codeScreenParts';
 export { MfaInput } from './screens/MfaInput';
 export { VerifyDeviceProvider } from './screens/VerifyDeviceProvider';
 export { VerifyMFALayout, type VerifyMFALayoutProps } from './screens/VerifyMFALayout';

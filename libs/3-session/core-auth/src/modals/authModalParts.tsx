@@ -1,6 +1,6 @@
 import { getSettings } from '@varantis/core-buildtime-config';
 import type { ComponentType, ReactNode } from 'react';
-import { InlineLink } from './rgText/InlineLink';
+import { AddressLink } from './rgText/AddressLink';
 
 interface SupportChatLinkProps {
   source: string;
@@ -18,13 +18,13 @@ interface AuthModalParts {
 
 /** The chat's page in the browser: a player whose account is suspended must reach support in any case. */
 const ChatPageLink = ({ source, accessibilityLabel, className, children }: SupportChatLinkProps) => (
-  <InlineLink
+  <AddressLink
     address={`${getSettings().liveChatUrl}?source=${encodeURIComponent(source)}`}
     accessibilityLabel={accessibilityLabel}
     className={className}
   >
     {String(children)}
-  </InlineLink>
+  </AddressLink>
 );
 
 const parts: AuthModalParts = { LiveChatLink: ChatPageLink };

@@ -1,17 +1,11 @@
+import { readJson } from '@varantis/platform';
+
 type ErrorRecord = Record<string, unknown>;
 
 const asRecord = (value: unknown): ErrorRecord | null =>
   value !== null && typeof value === 'object' ? (value as ErrorRecord) : null;
 
-function bodyOf(error: unknown): ErrorRecord | null {
-  const body = asRecord(error)?.body;
-  if (typeof body !== 'string') return asRecord(body);
-  try {
-    return asRecord(JSON.parse(body));
-  } catch {
-    return null;
-  }
-}
+const bodyOf = (error: unknown): ErrorRecord | null => asRecord(readJson(asRecord(error)?.body));
 
 const named = (error: unknown, key: string) => Boolean(bodyOf(error)?.[key]);
 const textOf = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined);

@@ -1,7 +1,7 @@
 import { getStreamManager, setStreamAdapter, type StreamAdapter } from '@varantis/core-data-stream';
 import { DiffusionAdapter } from '@varantis/core-data-stream/diffusion';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
-import { playerScope } from '@varantis/platform';
+import { playerScope, retryPause } from '@varantis/platform';
 import { when } from '@varantis/state';
 import { authService } from '../facade/authService';
 import { mapPamLogoutReasonToMethod } from '../facade/trackLogout';
@@ -195,7 +195,7 @@ export class PamDiffusionService {
       return;
     }
     this.cancelReinit();
-    const wait = PamDiffusionService.REINIT_BASE_DELAY_MS * 2 ** this.reinitAttempts;
+    const wait = retryPause(this.reinitAttempts, PamDiffusionService.REINIT_BASE_DELAY_MS, Infinity);
     this.reinitTimer = setTimeout(() => void this.reinit(playerId, sessionToken, url), wait);
   }
 

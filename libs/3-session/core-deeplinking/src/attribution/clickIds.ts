@@ -32,6 +32,6 @@ export function captureClickIdsFromData(data: Readonly<Record<string, unknown>>)
 
 export const getClickIds = (): ClickIds => ({ ...clickIds });
 
-export function resetClickIds(): void {
+export function resetClickIdsForTests(): void {
   clickIds = nothing();
 }

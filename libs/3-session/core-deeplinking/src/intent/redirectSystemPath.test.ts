@@ -2,7 +2,7 @@ import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
-import { getClickIds, resetClickIds } from '../attribution/clickIds';
+import { getClickIds, resetClickIdsForTests } from '../attribution/clickIds';
 import { clearPersistedDeeplinkParams, getPersistedDeeplinkParams } from '../attribution/deeplinkParams';
 import { registerDeeplinkAnalytics } from '../telemetry/deeplinkEvents';
 import { watchMonitoring } from '../testing/watchMonitoring';
@@ -29,7 +29,7 @@ beforeEach(() => {
   events.length = 0;
   jest.mocked(openUrl).mockClear();
   registerDeeplinkAnalytics(({ name }) => events.push(name));
-  resetClickIds();
+  resetClickIdsForTests();
   resetJurisdictionForTests();
 });
 

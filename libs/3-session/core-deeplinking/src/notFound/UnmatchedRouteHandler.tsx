@@ -1,5 +1,5 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
-import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { mapRoute } from '../mapper/mapRoute';
 import { normalizePath } from '../mapper/normalizePath';
@@ -28,7 +28,7 @@ export function UnmatchedRouteHandler() {
   if (mapping.wasMapped || hasTranslationConfig(normalizedPath)) {
     const route = resolveRoute(mapping);
     // An address that maps to itself and has no screen would come back here for ever.
-    if (normalizePath(route).path !== normalizePath(path).path) return <ReturnTo href={route as Href} />;
+    if (normalizePath(route).path !== normalizePath(path).path) return <ReturnTo href={route} />;
   }
   return <NotFoundView onGoHome={goHome} />;
 }

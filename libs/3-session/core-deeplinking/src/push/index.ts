@@ -1,3 +1,3 @@
 export { startPushNotifications } from './startPushNotifications';
 export { usePushDeeplinkNavigation } from './usePushDeeplinkNavigation';
-export { requestPushPermission } from './usePushNotifications';
+export { requestPushPermission } from './requestPushPermission';

@@ -14,5 +14,4 @@ export const pushSdk: PushSdk = {
   registerUser: pushService.registerUser,
   signOutUser: pushService.signOutUser,
   pushRequestDeviceToken: async () => pushService.tell('pushRequestDeviceToken', { granted: false }),
-  pushUnregister: async () => pushService.tell('pushUnregister'),
 };

@@ -13,5 +13,4 @@ export interface PushSdk {
   signOutUser(): void;
   /** Asks the player, then the device. Never rejects. */
   pushRequestDeviceToken(): Promise<void>;
-  pushUnregister(): Promise<void>;
 }

@@ -1,5 +1,5 @@
 import { runWhenRouterReady } from '@varantis/platform';
-import { type Href, router, useNavigationContainerRef, useSegments } from 'expo-router';
+import { router, useNavigationContainerRef, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { isOverTheTabs } from '../links/isOverTheTabs';
 import { withoutSecrets } from '../links/withoutSecrets';
@@ -12,8 +12,8 @@ export function usePushDeeplinkNavigation(enabled: boolean): void {
   const [group = '(tabs)'] = useSegments() as string[];
   const follow = useEffectEvent((path: string) => {
     // From an account page or a game a page of the tabs is gone back to where it is open already.
-    if (group === '(tabs)' || isOverTheTabs(path)) router.navigate(path as Href);
-    else router.dismissTo(path as Href);
+    if (group === '(tabs)' || isOverTheTabs(path)) router.navigate(path);
+    else router.dismissTo(path);
   });
 
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { appsFlyer } from '@varantis/core-analytics';
 import { deeplinkingConfig } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { registerSharedBet } from './registerSharedBet';
 
 export interface ShareLinkInput {
@@ -41,7 +41,7 @@ function makeOneLink(shareCode: string): string | null {
 function makeUniversalLink(shareCode: string, jurisdiction: string): string | null {
   const host = deeplinkingConfig.appLinkHost;
   if (!host) return null;
-  const country = isCanadianRegion(jurisdiction) ? 'ca' : 'us';
+  const country = getCountry(jurisdiction);
   return `https://${host}/${country}/${jurisdiction}/bet/?deep_link_value=betslip&shortCode=${shareCode}`;
 }
 

@@ -2,7 +2,7 @@ import { openUrl, PageView } from '@varantis/platform';
 import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
-import { type Href, Redirect, router, useLocalSearchParams } from 'expo-router';
+import { Redirect, router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { isAllowedWebViewUrl } from './isAllowedWebViewUrl';
@@ -11,7 +11,7 @@ import { SUPPORT_HOME } from './supportWebviewConfig';
 
 function mayLoad(url: string): boolean {
   const decision = resolveWebViewNavigation(url);
-  if (decision.action === 'navigate') router.navigate(decision.to as Href);
+  if (decision.action === 'navigate') router.navigate(decision.to);
   if (decision.action === 'external') void openUrl(url, { browser: 'system' });
   return decision.action === 'load';
 }

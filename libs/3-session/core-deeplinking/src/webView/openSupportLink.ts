@@ -1,6 +1,6 @@
 import { UpdatesManager } from '@varantis/core-updates';
 import { openUrl } from '@varantis/platform';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { buildSupportWebViewPath } from './buildSupportWebViewPath';
 import { isAllowedWebViewUrl } from './isAllowedWebViewUrl';
 
@@ -8,7 +8,7 @@ import { isAllowedWebViewUrl } from './isAllowedWebViewUrl';
 export function openSupportLink(url: string | null | undefined): void {
   if (!url) return;
   if (isAllowedWebViewUrl(url)) {
-    router.navigate(buildSupportWebViewPath(url) as Href);
+    router.navigate(buildSupportWebViewPath(url));
     return;
   }
   UpdatesManager.addExitLock('footer-external-link');

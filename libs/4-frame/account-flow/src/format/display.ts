@@ -59,7 +59,7 @@ export function formatDateTime(value: string | number | Date, withSeconds = fals
 }
 
 /** "Tuesday, March 5th, 2024 3:07 PM", in the device's time zone; empty for what is no date. */
-export function formatFullDate(value: Text): string {
+export function formatEndDate(value: Text): string {
   const date = new Date(value ?? '');
   if (Number.isNaN(date.getTime())) return '';
   const day = `${WEEKDAYS[date.getDay()]}, ${MONTHS[date.getMonth()]} ${withOrdinal(date.getDate())}`;

@@ -1,11 +1,10 @@
-export { formatAccountBalanceLedger, formatCentsToDollars, formatCurrency, formatDollarDisplay } from './money';
 export {
   elapsedSecondsSince,
   formatAddress,
   formatCityStateZip,
   formatDateOfBirth,
   formatDateTime,
-  formatFullDate,
+  formatEndDate,
   formatPhone,
   formatRequestDate,
   maskPhoneLast4,

@@ -2,7 +2,7 @@ import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useNavigation, useSegments } from 'expo-router';
 import { use, useLayoutEffect, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { dialogScreenOptions, modalScreenOptions } from '../layouts/screenOptions';
+import { dialogScreenOptions, modalScreenOptions } from './screenOptions';
 import { ModalShellContext } from '../shell/ModalShellContext';
 import { ModalFrame } from './ModalFrame';
 import { ModalShellHeader } from './ModalShellHeader';

@@ -3,7 +3,7 @@ import { Stack } from 'expo-router';
 import { WebModalShell } from '../frame/WebModalShell';
 import { ModalShellProvider } from '../shell/ModalShellProvider';
 import { coverablePage } from './coverablePage';
-import { dialogScreenOptions, modalScreenOptions } from './screenOptions';
+import { dialogScreenOptions, modalScreenOptions } from '../frame/screenOptions';
 
 /** Layout of the route group "(modal)". */
 export function ModalLayout() {

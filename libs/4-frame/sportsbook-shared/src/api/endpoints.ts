@@ -1,5 +1,5 @@
 import { brandCode, isNftBuild, sportsbookConfig } from '@varantis/core-buildtime-config';
-import { getActiveTempSbkUniverse, getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getActiveTempSbkUniverse, getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { ReactNode } from 'react';
 import type { z } from 'zod';
 
@@ -10,7 +10,7 @@ const DEFAULT_LOCATION = 'co';
  * come from the back-end with their query strings: put an id from a route through `pathSegment` first.
  */
 export function buildApiEndpoint(jurisdictionCode: string | null | undefined, path: string): string {
-  const country = isCanadianRegion(jurisdictionCode) ? 'ca' : 'us';
+  const country = getCountry(jurisdictionCode);
   const location = getActiveTempSbkUniverse() || jurisdictionCode || DEFAULT_LOCATION;
   const brand = isNftBuild() ? 'nft' : brandCode;
   const relativePath = path.replace(/^\//, '');

@@ -1,4 +1,5 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { millisecondsSince } from '@varantis/platform';
 import { BoxScore, type BoxScoreProps } from '@varantis/ui/sbk/BoxScore';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { SportsbookPerformanceMonitoring } from '../findability';
@@ -41,7 +42,7 @@ function EventBoxScore({ event, trackScoreboardTiming, displayOnlyWhenLive, onLo
     monitoring.captureUserEvent({
       domain: DOMAIN.FINDABILITY,
       metric: 'scoreboard.load',
-      value: Math.round(performance.now() - openedAt),
+      value: millisecondsSince(openedAt),
       result: hasLoaded ? 'Success' : 'Failure',
       context: createEventContext({ eventId: event.id, sportId: event.sportId }),
     });

@@ -1,4 +1,5 @@
 import { createErrorContext, createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { millisecondsSince } from '@varantis/platform';
 
 /** How quickly a player finds something to bet on: the calls behind each page, and the shortcuts taken. */
 export const FINDABILITY_METRICS = {
@@ -43,7 +44,7 @@ export async function trackNetworkTiming<T>(
   call: () => Promise<T>,
 ): Promise<T> {
   const start = performance.now();
-  const timing = () => ({ domain: DOMAIN.FINDABILITY, metric, screen, value: Math.round(performance.now() - start) });
+  const timing = () => ({ domain: DOMAIN.FINDABILITY, metric, screen, value: millisecondsSince(start) });
   try {
     const result = await call();
     monitoring.captureUserEvent({ ...timing(), result: 'Success' });

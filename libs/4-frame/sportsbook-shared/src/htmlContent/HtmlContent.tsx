@@ -1,4 +1,4 @@
-import { PageView, type PageMessage } from '@varantis/platform';
+import { PageView, type PageMessage, readJson } from '@varantis/platform';
 import { useVUITheme } from '@varantis/ui/theme';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -54,11 +54,9 @@ export function HtmlContent({ html, title, scrollable = false, css }: HtmlConten
   const [height, setHeight] = useState(1);
 
   function hear({ data }: PageMessage) {
-    try {
-      setHeight(HeightSchema.parse(JSON.parse(data as string)).height);
-    } catch {
-      // Scripts of the content may say anything.
-    }
+    // Scripts of the content may say anything.
+    const message = HeightSchema.safeParse(readJson(data));
+    if (message.success) setHeight(message.data.height);
   }
 
   return (

@@ -1,4 +1,4 @@
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 import { INITIAL_ROUTE_NAME } from './activeTab';
 import { getFocusedRoute, getNestedState, type NavigationStateLike } from './navigationState';
 
@@ -26,14 +26,14 @@ export function createTabPressListener(tabRouteName: string, rootHref: string) {
       if (!stack.key && stack.routes.length > 1) {
         // Opened by a link and not changed since: the router has given the stack no key to aim at.
         event.preventDefault();
-        router.dismissTo(rootHref as Href);
+        router.dismissTo(rootHref);
       } else if ((stack.index ?? 0) > 0) {
         event.preventDefault();
         // Aimed at this stack: a screen on top may hold a stack of its own, which would take it.
         navigation.dispatch({ type: 'POP_TO_TOP', target: stack.key });
       } else if (!stack.routes[0]?.name.endsWith(INITIAL_ROUTE_NAME)) {
         event.preventDefault();
-        router.replace(rootHref as Href);
+        router.replace(rootHref);
       }
     },
   });

@@ -1,28 +1,22 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { router, Stack, type Href } from 'expo-router';
+import { router, Stack } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { renderRouter } from 'expo-router/testing-library';
 import { Text } from 'react-native';
 import { createTabPressListener } from './createTabPressListener';
-import { useActiveRoute } from './useActiveRoute';
 
 const Page = () => <Text>page</Text>;
 
-const ActiveRoute = () => <Text testID="active">{useActiveRoute()?.name}</Text>;
-
 const app = {
   _layout: () => (
-    <>
-      <ActiveRoute />
-      <Tabs screenOptions={{ headerShown: false }}>
-        <Tabs.Screen
-          name="all-sports"
-          options={{ title: 'All Sports' }}
-          listeners={createTabPressListener('all-sports', '/all-sports')}
-        />
-        <Tabs.Screen name="promos" options={{ title: 'Rewards' }} />
-      </Tabs>
-    </>
+    <Tabs screenOptions={{ headerShown: false }}>
+      <Tabs.Screen
+        name="all-sports"
+        options={{ title: 'All Sports' }}
+        listeners={createTabPressListener('all-sports', '/all-sports')}
+      />
+      <Tabs.Screen name="promos" options={{ title: 'Rewards' }} />
+    </Tabs>
   ),
   'all-sports/_layout': () => <Stack />,
   'all-sports/index': Page,
@@ -32,7 +26,7 @@ const app = {
 };
 
 const press = (tab: string) => act(() => void fireEvent.press(screen.getByText(tab)));
-const go = (path: string) => act(() => router.push(path as Href));
+const go = (path: string) => act(() => router.push(path));
 
 it('leads the selected tab back to its first page, and leaves a change of tab alone', () => {
   const view = renderRouter(app, { initialUrl: '/all-sports' });
@@ -53,10 +47,4 @@ it("replaces a lone page that is not the tab's first", () => {
   go('/all-sports/competitions');
   press('All Sports');
   expect(view.getPathname()).toBe('/all-sports');
-});
-
-it('names the page that shows, however deep it lies', () => {
-  renderRouter(app, { initialUrl: '/promos' });
-  go('/all-sports/competitions');
-  expect(screen.getByTestId('active')).toHaveTextContent('competitions');
 });

@@ -9,4 +9,3 @@ export {
 export type { ShortPrice } from './odds';
 export { formatLine, formatHandicap, lineForSide, generateHandicap, renderOptionText } from './lines';
 export { isSelectionClosed, isMarketInPhase } from './marketState';
-export { getSectionPlaceholder } from './sections';

@@ -9,7 +9,6 @@ import {
   toSportsbookOddsType,
   type ShortPrice,
 } from '.';
-import { getLineAndLineLabel } from './lines';
 
 const formats = ['american', 'decimal', 'fractional'].map(toSportsbookOddsType);
 
@@ -54,7 +53,6 @@ describe('lines', () => {
   test("a requested line is the selection's own, and is not turned for the away side", () => {
     const away = { type: 'away', price, active: true, requestedLine: -1.5 };
     expect(renderOptionText(away, handicap(4)).handicap).toBe('-1.5');
-    expect(getLineAndLineLabel(away, handicap(4))).toEqual({ line: '-1.5', lineLabel: null });
   });
 
   test.each<[object, object, OddsType, boolean, object]>([

@@ -1,4 +1,4 @@
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { SportsbookPerformanceMonitoring } from '../findability';
 import { ROUTES } from '../navigation/routes';
 import { trackViewAllClick } from '../tracking';
@@ -58,10 +58,10 @@ export function useViewAllHandler(target: ViewAllTarget, tracking?: ViewAllTrack
     if (!sport) return;
     if (event && !routeEventToCompetition) {
       pendingEventMeta = { competitionName };
-      router.navigate(ROUTES.EVENT.path(sport, event.id) as Href);
+      router.navigate(ROUTES.EVENT.path(sport, event.id));
       return;
     }
     SportsbookPerformanceMonitoring.marqueeFixtureTapped({ sport, competitionName });
-    router.navigate(ROUTES.SPORT.path(sport, undefined, competitionId) as Href);
+    router.navigate(ROUTES.SPORT.path(sport, undefined, competitionId));
   };
 }

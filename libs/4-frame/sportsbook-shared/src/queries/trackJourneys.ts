@@ -1,5 +1,6 @@
 import type { Query, QueryCache } from '@tanstack/react-query';
 import { createErrorContext, createEventContext, monitoring } from '@varantis/core-monitoring';
+import { millisecondsSince } from '@varantis/platform';
 
 /** Reports how long each load of a monitored query took, from its first attempt to its outcome. */
 export function trackJourneys(cache: QueryCache): void {
@@ -25,7 +26,7 @@ export function trackJourneys(cache: QueryCache): void {
       domain: watched.domain,
       metric: watched.metric,
       ...(watched.screen ? { screen: watched.screen } : {}),
-      value: Math.round(performance.now() - start),
+      value: millisecondsSince(start),
       result: failed ? 'Failure' : 'Success',
       context: createEventContext(
         failed ? { queryKey, error: JSON.parse(createErrorContext(query.state.error)) } : { queryKey },

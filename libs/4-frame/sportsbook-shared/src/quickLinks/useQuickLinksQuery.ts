@@ -2,7 +2,7 @@ import { authState, AuthStatus } from '@varantis/core-auth';
 import { getSettings } from '@varantis/core-buildtime-config';
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { useCasinoFlag, useEnableRacebookExtensionFlag, useShowRacebookLinkFlag } from '@varantis/feature-flags';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useCallback } from 'react';
 import { Platform } from 'react-native';
 import { buildApiEndpoint, QuickLinkSchema, sbApiKeys, type QuickLink } from '../api';
@@ -85,7 +85,7 @@ export function useQuickLinksQuery(jurisdictionOverride: string | null) {
         SportsbookPerformanceMonitoring.quickLinkTapped(link.displayName);
         const target = getQuickLinkRedirectPath(link);
         if (link.type === QuickLinksType.EXTERNAL) openExternalUrl(target, { context: 'QuickLinks' });
-        else if (target) router.navigate(target as Href);
+        else if (target) router.navigate(target);
       };
       // The tab bar shows the same number below.
       const withCount = (link: QuickLink) =>

@@ -1,3 +1,2 @@
 export { SLIDER_SELECTION_ID_DELIMETER, splitButtonId } from './selectionInput';
 export type { SelectionInput } from './selectionInput';
-export { storeEventConversion, getEventConversions, clearConversions } from './searchConversions';

@@ -1,2 +1,3 @@
+export { DRAWN_AHEAD } from './drawnAhead';
 export { PageScrolledList } from './PageScrolledList';
 export { RecycledCell, useVisualOrder } from './recycling';

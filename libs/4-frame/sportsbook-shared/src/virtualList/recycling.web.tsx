@@ -1,15 +1,22 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
+interface RecycledCellProps {
+  itemKey: string;
+  /** Where an item is drawn as several cells: the higher ones lie over the others. */
+  stackOrder?: number;
+  children: ReactNode;
+}
+
 /** Gives up the focus when it is handed another item, or Enter would press a price that nobody chose. */
-export function RecycledCell({ itemKey, children }: { itemKey: string; children: ReactNode }) {
+export function RecycledCell({ itemKey, stackOrder, children }: RecycledCellProps) {
   const cell = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const focused = document.activeElement;
     if (focused instanceof HTMLElement && cell.current?.contains(focused)) focused.blur();
   }, [itemKey]);
   return (
-    <div ref={cell} data-list-item={itemKey} className="flex flex-col">
+    <div ref={cell} data-list-item={itemKey} className="flex flex-col" style={{ zIndex: stackOrder }}>
       {children}
     </div>
   );
@@ -33,7 +40,8 @@ function sortCells(container: HTMLElement, mayReinsert: boolean): void {
   }
 }
 
-const REST_MS = 150;
+/** Longer than a swipe takes from one new item to the next. */
+const REST_MS = 500;
 
 /** Keeps the order in which the keyboard and screen readers meet the items the same as the visible one. */
 export function useVisualOrder() {

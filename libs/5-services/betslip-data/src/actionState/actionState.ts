@@ -11,8 +11,8 @@ export type BetActionState =
   | 'checkingAccount'
   | 'insufficientFunds'
   | 'betslipRetryingRequest'
-  | 'pricing'
-  | 'notPriced'
+  | 'awaitingQuote'
+  | 'notQuoted'
   | 'priceOrLineChanged'
   | 'ready';
 
@@ -23,8 +23,8 @@ interface BetActionFacts {
   /** Verified, or not known yet. */
   isIdentityAccepted: boolean;
   hasPendingChange: boolean;
-  isPricing: boolean;
-  hasPricingError: boolean;
+  isAwaitingQuote: boolean;
+  hasQuoteError: boolean;
   isOffline: boolean;
   isCoolOff: boolean;
 }
@@ -37,8 +37,8 @@ export function deriveBetActionState(facts: BetActionFacts): BetActionState {
   if (!facts.isAccountChecked) return 'checkingAccount';
   if (facts.isOffline) return 'betslipRetryingRequest';
   // Before the changes: they can't be accepted while the next ones are on their way.
-  if (facts.isPricing) return 'pricing';
-  if (facts.hasPricingError) return 'notPriced';
+  if (facts.isAwaitingQuote) return 'awaitingQuote';
+  if (facts.hasQuoteError) return 'notQuoted';
   return facts.hasPendingChange ? 'priceOrLineChanged' : 'ready';
 }
 

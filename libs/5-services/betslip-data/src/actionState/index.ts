@@ -4,7 +4,7 @@ import { areSafeguardsRunning } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
 import { getBetConfig } from '../config';
-import { betBuildingService } from '../pricing';
+import { betBuildingService } from '../quotes';
 import { betslipStore$, coolOffState$, resolvedSegment$, selectActiveSegmentModels, type BetslipState } from '../store';
 import {
   deriveBetActionState,
@@ -28,8 +28,8 @@ export const selectBetActionState = (slip: BetslipState): BetActionState =>
     isAccountChecked: areSafeguardsRunning(),
     isIdentityAccepted: Kyc.isLoading() || Kyc.isVerified(),
     hasPendingChange: slip.pendingPriceOrLineChange,
-    isPricing: slip.isBetBuildingLoading || slip.pendingTaxRecalculation,
-    hasPricingError: slip.betDetailsHasError && (slip.errors ?? []).some(isObstacle),
+    isAwaitingQuote: slip.isBetBuildingLoading || slip.pendingTaxRecalculation,
+    hasQuoteError: slip.betDetailsHasError && (slip.errors ?? []).some(isObstacle),
     isOffline: betBuildingService.getShouldRetryOnNextChange(),
     isCoolOff: coolOffState$.isActive.get(),
   });

@@ -9,6 +9,7 @@ import {
 import { useAuthState } from '@varantis/core-auth';
 import { useApiUniverse } from '@varantis/core-jurisdiction';
 import { useGlobalBetsFlag, useVarantisRewardsFlag } from '@varantis/feature-flags';
+import { millisecondsSince } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { REQUEST_RULES } from '@varantis/sportsbook-shared/queries';
 
@@ -82,7 +83,7 @@ export const useMyBetsQuery = (
 async function fetchOpenBetStats(): Promise<GlobalBetStats> {
   const startedAt = performance.now();
   const facts = () => ({
-    duration: Math.round(performance.now() - startedAt),
+    duration: millisecondsSince(startedAt),
     source: 'my-bets',
     playerId: readBettingSession().externalId ?? undefined,
   });

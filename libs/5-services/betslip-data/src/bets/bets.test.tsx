@@ -109,7 +109,7 @@ test('a page that breaks its schema is reported and shown all the same', async (
   const report = jest.spyOn(monitoring, 'captureUserEvent').mockImplementation(() => {});
   answers['v2/bets/history'] = () => ({ bets: [{ id: 'b1', titleIcon: { type: 'rocket' } }] });
   expect((await fetchMyBets()).bets).toHaveLength(1);
-  expect(report).toHaveBeenCalledWith(expect.objectContaining({ metric: 'api_response.parse_failure' }));
+  expect(report).toHaveBeenCalledWith(expect.objectContaining({ metric: 'zod.parse_failure' }));
 });
 
 test.each<[string, unknown]>([

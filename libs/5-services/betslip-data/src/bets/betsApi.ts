@@ -3,7 +3,7 @@ import { resolveBetslipEndpoint } from '@varantis/sportsbook-shared/api';
 import { getJson } from '@varantis/sportsbook-shared/queries';
 import type { z } from 'zod';
 
-import { parseAnswer } from '../api/safeParse';
+import { parseAnswer } from '../api/parseAnswer';
 import { buildAuthHeaders, readBettingSession } from './betHeaders';
 import { GlobalBetStatsAPIResponseSchema, MyBetsResponseSchema, type MyBetsPage } from './records/bet';
 import { UpsellAPIResponseSchema, type BetslipMovingLines } from './records/offers';

@@ -14,16 +14,14 @@ import {
 import { getParlay } from '../store/parlays';
 import { betslipStore$ } from '../store';
 import type { BetslipBonus, FreebetToken, StraightModel } from '../store/models';
-import { answer, fullQuote, input, startBetslip } from '../store/testBetslip';
+import { answer, fullQuote, input, startBetslip } from '../store/testing/betslip';
 import {
   deriveBonusEligibility,
   deriveParlayEscalatorState,
   onRewardCreditBalanceChanged,
   rewardCreditsEligibilityBySelection$,
 } from '.';
-import { bonusSummary$ } from './operations';
-import { validateCashInputForRc, validateRcInput } from './rewardCreditRules';
-import { clearAllBonusesAndRewards } from './operations';
+import { bonusSummary$, clearAllBonusesAndRewards } from './operations';
 
 const boost: BetslipBonus = {
   campaignId: 'boost',
@@ -124,7 +122,7 @@ test('nothing offered or applied is left of a player who leaves', () => {
   startWithOffers();
   applyBonus('a', boost, 'straight');
   applyFreebet('parlay', token, 'parlay');
-  expect(bonusSummary$.get()).toMatchObject({ totalAppliedFreebetAmount: 500, hasBonusOnAnySelection: true });
+  expect(bonusSummary$.get()).toMatchObject({ hasFreebetOnAnySelection: true, hasBonusOnAnySelection: true });
   clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
   for (const bet of [getStraight('a'), getStraight('b'), getParlay('parlay')]) {
     expect(bet).toMatchObject({
@@ -151,7 +149,6 @@ test('credits are the player’s only while they last', () => {
   const { singles } = fullQuote();
   answer(fullQuote({ singles: singles.map((one) => ({ ...one, betWithRewardCreditsAllowed: true })) }));
   const creditsOf = (id: string) => rewardCreditsEligibilityBySelection$.get()[id];
-  applyRewardCredits('a', 99, 'straight');
   expect(creditsOf('b')).toMatchObject({ availableRc: 300, canBetWithRewardCredits: true });
   applyRewardCredits('a', 250, 'straight');
   expect(creditsOf('a')).toMatchObject({ availableRc: 300, canBetWithRewardCredits: true });
@@ -170,18 +167,4 @@ test.each([
   ['roundRobin', { canApplyBonus: false, canApplyFreebet: false, canApplyRewardCredits: false }],
 ] as const)('what a %s takes', (kind, expected) =>
   expect(deriveBonusEligibility({ ...offers, odds: { d: 1.34 } }, 100, kind)).toMatchObject(expected),
-);
-
-test.each([
-  ['1,000', true, true],
-  ['', true, true],
-  ['012', false, false],
-  ['9999999901', false, false],
-  ['12.34', false, true],
-  ['0.5', false, true],
-  ['.', false, true],
-  ['12.345', false, false],
-  ['1.2.3', false, false],
-])('"%s" as credits: %s, as dollars: %s', (text, isCredits, isCash) =>
-  expect([validateRcInput(text), validateCashInputForRc(text)]).toEqual([isCredits, isCash]),
 );

@@ -5,7 +5,9 @@ export { rewardCreditsEligibilityBySelection$ } from './rewardCredits';
 export {
   clampRcToBalance,
   deriveRewardCreditsEligibility,
+  dollarsToRc,
   MIN_REWARD_CREDITS_TO_BET,
+  rcToCentsString,
   sumRcAppliedToSelections,
 } from './rewardCreditRules';
 export { deriveBonusEligibility, deriveParlayEscalatorState } from './rules';

@@ -3,20 +3,12 @@ import { batch, observable } from '@varantis/state';
 import { amountText, calculatePayout, getDecimalOdds, penniesToDollars, roundToCents } from '../math';
 import { amountsForOdds, NO_AMOUNTS } from '../store/amounts';
 import { betslipStore$ } from '../store/betslipStore';
-import type {
-  Bet,
-  BetslipBonus,
-  BonusButtonModel,
-  FreebetToken,
-  FreebetTokens,
-  ParlayModel,
-  StraightModel,
-} from '../store/models';
-import { patchParlay, peekParlays } from '../store/parlays';
+import type { Bet, BetslipBonus, FreebetToken, FreebetTokens, ParlayModel, StraightModel } from '../store/models';
+import { patchParlay } from '../store/parlays';
 import { patchStraight } from '../store/straights';
 import { patchTeaser } from '../store/teaser';
-import { MIN_REWARD_CREDITS_TO_BET, rcToDollars } from './rewardCreditRules';
-import { BET_RESET, shouldBonusPersist } from './rules';
+import { MIN_REWARD_CREDITS_TO_BET } from './rewardCreditRules';
+import { shouldBonusPersist } from './rules';
 
 // A bet takes one of three: a bonus campaign, a free bet, or reward credits. Each replaces the others.
 
@@ -51,31 +43,15 @@ const withoutPaidStake = (bet: Bet, resetWager: boolean) => (resetWager && isPai
 const staysApplied = (bet: Bet, { forceClear = false, persistenceEnabled = false }: ClearOptions) =>
   !forceClear && persistenceEnabled && shouldBonusPersist(bet.selectedBonus);
 
-/** Takes an offer that was just used away from the other straights. A button without an offer goes. */
+/** Takes an offer that was just used away from the other straights. */
 function withdrawFromOthers(selectionId: string, withdraw: (straight: StraightModel) => Partial<StraightModel>) {
   const { straights } = betslipStore$;
   straights.set(
-    straights.peek().map((straight) => {
-      if (straight.selectionId === selectionId) return straight;
-      const left = { ...straight, ...withdraw(straight) };
-      const hasOffer = !!left.availableBonuses?.length || !!left.freebetTokens?.activeTokens?.length;
-      const isUsed = !!left.selectedBonus || !!left.selectedToken;
-      return { ...left, bonusButtonModel: hasOffer || isUsed ? left.bonusButtonModel : null };
-    }),
+    straights
+      .peek()
+      .map((straight) => (straight.selectionId === selectionId ? straight : { ...straight, ...withdraw(straight) })),
   );
 }
-
-const LOCKED = { disableInput: true, disableWinInput: true, shouldPersist: false, delta: 0 };
-
-const bonusButton = (bonus: BetslipBonus): BonusButtonModel => ({
-  disableInput: false,
-  disableWinInput: bonus.tokenType !== BET_RESET,
-  shouldPersist: shouldBonusPersist(bonus),
-  campaignId: bonus.campaignId,
-  tokenType: bonus.tokenType ?? '',
-  delta: bonus.boostPercentage ?? bonus.percentageDelta ?? 0,
-  maxStake: bonus.maxStake,
-});
 
 export function applyBonusToStraight(selectionId: string, bonus: BetslipBonus): void {
   batch(() => {
@@ -83,7 +59,6 @@ export function applyBonusToStraight(selectionId: string, bonus: BetslipBonus): 
       selectedBonus: bonus,
       selectedToken: undefined,
       rewardCreditsStakePerLine: 0,
-      bonusButtonModel: bonusButton(bonus),
     }));
     withdrawFromOthers(selectionId, ({ availableBonuses }) => ({
       availableBonuses: availableBonuses?.filter(({ campaignId }) => campaignId !== bonus.campaignId),
@@ -99,12 +74,6 @@ export function applyFreebetToStraight(selectionId: string, token: FreebetToken)
       selectedBonus: undefined,
       selectedToken: token,
       rewardCreditsStakePerLine: 0,
-      bonusButtonModel: {
-        ...LOCKED,
-        campaignId: token.campaignId ?? '',
-        tokenType: token.tokenType ?? 'freebet',
-        maxStake: token.amount,
-      },
     }));
     withdrawFromOthers(selectionId, ({ freebetTokens }) => ({
       freebetTokens: freebetTokens && {
@@ -115,17 +84,12 @@ export function applyFreebetToStraight(selectionId: string, token: FreebetToken)
   });
 }
 
-export function applyRewardCreditsToStraight(selectionId: string, credits: number): void {
-  if (credits < MIN_REWARD_CREDITS_TO_BET) return;
-  patchStraight(selectionId, () => ({
-    ...NO_AMOUNTS,
-    ...staked(rcToDollars(credits)),
+export const applyRewardCreditsToStraight = (selectionId: string, credits: number): void =>
+  void patchStraight(selectionId, () => ({
     selectedBonus: undefined,
     selectedToken: undefined,
     rewardCreditsStakePerLine: credits,
-    bonusButtonModel: { ...LOCKED, campaignId: '', tokenType: 'rewardCredits', maxStake: credits },
   }));
-}
 
 const withBonus = (bet: Bet, bonus: BetslipBonus): Partial<Bet> => ({
   selectedBonus: bonus,
@@ -161,17 +125,11 @@ export const applyFreebetToParlay = (parlayId: string, token: FreebetToken): voi
   });
 
 export const applyRewardCreditsToParlay = (parlayId: string, credits: number): void =>
-  void patchParlay(parlayId, (parlay) =>
-    credits < MIN_REWARD_CREDITS_TO_BET
-      ? undefined
-      : {
-          ...NO_AMOUNTS,
-          ...staked(rcToDollars(credits)),
-          selectedBonus: undefined,
-          ...withoutToken(parlay),
-          rewardCreditsStakePerLine: credits,
-        },
-  );
+  void patchParlay(parlayId, (parlay) => ({
+    selectedBonus: undefined,
+    ...withoutToken(parlay),
+    rewardCreditsStakePerLine: credits,
+  }));
 
 export const applyBonusToTeaser = (bonus: BetslipBonus): void => patchTeaser((teaser) => withBonus(teaser, bonus));
 export const applyFreebetToTeaser = (token: FreebetToken): void => patchTeaser((teaser) => withFreebet(teaser, token));
@@ -184,7 +142,6 @@ export function clearStraightBonuses(selectionId: string, options: ClearOptions 
           selectedBonus: undefined,
           selectedToken: undefined,
           rewardCreditsStakePerLine: 0,
-          bonusButtonModel: null,
           ...withoutBoost(straight),
           ...withoutPaidStake(straight, options.resetWager ?? true),
         },
@@ -211,7 +168,7 @@ export const clearTeaserBonuses = ({ resetWager = true }: { resetWager?: boolean
 function clearApplied(options: ClearOptions): void {
   const straights = betslipStore$.straights.peek().filter(hasAnythingApplied);
   for (const { selectionId } of straights) clearStraightBonuses(selectionId, options);
-  for (const { id } of peekParlays().filter(hasAnythingApplied)) clearParlayBonuses(id, options);
+  for (const { id } of betslipStore$.parlays.peek().filter(hasAnythingApplied)) clearParlayBonuses(id, options);
   clearTeaserBonuses();
 }
 
@@ -226,8 +183,8 @@ export function clearAllBonusesAndRewards({
     clearApplied(options);
     if (!clearAvailability) return;
     const { straights } = betslipStore$;
-    straights.set(straights.peek().map((straight) => ({ ...straight, ...NO_OFFERS, bonusButtonModel: null })));
-    for (const { id } of peekParlays()) {
+    straights.set(straights.peek().map((straight) => ({ ...straight, ...NO_OFFERS })));
+    for (const { id } of betslipStore$.parlays.peek()) {
       patchParlay(id, ({ flex }) => ({ ...NO_OFFERS, flex: flex && { ...flex, ...NO_OFFERS } }));
     }
     patchTeaser(() => NO_OFFERS);
@@ -245,35 +202,16 @@ export function onRewardCreditBalanceChanged(balance: number | null | undefined)
   batch(() => {
     const straights = betslipStore$.straights.peek().filter(isPaidWithCredits);
     for (const { selectionId } of straights) clearStraightBonuses(selectionId, { forceClear: true });
-    for (const { id } of peekParlays().filter(isPaidWithCredits)) clearParlayBonuses(id, { forceClear: true });
+    for (const { id } of betslipStore$.parlays.peek().filter(isPaidWithCredits))
+      clearParlayBonuses(id, { forceClear: true });
   });
 }
 
-type Bets = { straights: readonly StraightModel[]; parlays: readonly ParlayModel[] };
-
-const peekBets = (): Bets => ({ straights: betslipStore$.straights.peek(), parlays: betslipStore$.parlays.peek() });
-
-const sumCredits = ({ straights, parlays }: Bets) =>
-  [...straights, ...parlays].reduce((sum, bet) => sum + bet.rewardCreditsStakePerLine, 0);
-const sumFreebets = ({ straights, parlays }: Bets) =>
-  [...straights, ...parlays].reduce((sum, bet) => sum + (tokenOf(bet)?.amount ?? 0), 0);
-const walletFor = (credits: number): 'account' | undefined => (credits > 0 ? 'account' : undefined);
-
-export const getTotalAppliedRewardCredits = (): number => sumCredits(peekBets());
-/** In cents. */
-export const getTotalAppliedFreebetAmount = (): number => sumFreebets(peekBets());
-export const deriveWalletType = (): 'account' | undefined => walletFor(getTotalAppliedRewardCredits());
-
 export const bonusSummary$ = observable(() => {
-  const bets: Bets = { straights: betslipStore$.straights.get(), parlays: betslipStore$.parlays.get() };
-  const all = [...bets.straights, ...bets.parlays];
-  const totalAppliedRewardCredits = sumCredits(bets);
+  const bets: Bet[] = [...betslipStore$.straights.get(), ...betslipStore$.parlays.get()];
   return {
-    totalAppliedRewardCredits,
-    totalAppliedFreebetAmount: sumFreebets(bets),
-    walletType: walletFor(totalAppliedRewardCredits),
-    hasBonusOnAnySelection: all.some(({ selectedBonus }) => !!selectedBonus),
-    hasFreebetOnAnySelection: all.some((bet) => !!tokenOf(bet)),
-    hasRewardCreditsOnAnySelection: totalAppliedRewardCredits > 0,
+    hasBonusOnAnySelection: bets.some(({ selectedBonus }) => !!selectedBonus),
+    hasFreebetOnAnySelection: bets.some((bet) => !!tokenOf(bet)),
+    hasRewardCreditsOnAnySelection: bets.some(({ rewardCreditsStakePerLine }) => rewardCreditsStakePerLine > 0),
   };
 });

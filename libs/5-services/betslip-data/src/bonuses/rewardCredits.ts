@@ -54,6 +54,3 @@ export const rewardCreditsEligibilityBySelection$ = observable((): Record<string
     }),
   );
 });
-
-/** The credits that the straights stake. */
-export const totalRcApplied$ = observable(() => sumRcAppliedToSelections(betslipStore$.straights.get()));

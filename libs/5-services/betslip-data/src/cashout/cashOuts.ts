@@ -1,7 +1,7 @@
 import { controlledExecuteCashOut } from '../controlled-cashout';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { createOutcomes, type Outcome } from '@varantis/core-networking';
-import { platformNow, playerScope } from '@varantis/platform';
+import { millisecondsSince, platformNow, playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import { z } from 'zod';
 
@@ -230,7 +230,7 @@ function createReport(bet: CashOutBet, playerId: string) {
   const facts = () => ({
     betId,
     betType: betType ?? undefined,
-    duration: Math.round(performance.now() - startedAt),
+    duration: millisecondsSince(startedAt),
     playerId,
     source: 'open-bets',
     sportId: sportId ?? undefined,

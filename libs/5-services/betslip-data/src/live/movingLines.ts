@@ -9,6 +9,7 @@ import {
 import type { MarketMovingLines } from '@varantis/sportsbook-shared/api';
 import { batch } from '@varantis/state';
 
+import { getPriceMove } from '../math';
 import { triggerDiffusionRebuild } from '../store/betslip-actions';
 import { notePriceOrLineChange } from '../store/pendingChange';
 import {
@@ -49,7 +50,7 @@ function applyLines(selectionId: string, lines: MarketMovingLines): void {
   else patchStraight(selectionId, () => ({ movingLinesData: lines }));
   const isReopened = updateSelectionState({ selectionId, suspensionType: 'movingLine', isSuspended: !isOffered });
   const after = getStraight(selectionId);
-  const hasMoved = after?.odds !== before.odds && after?.previousOdds !== before.previousOdds;
+  const hasMoved = getPriceMove(after?.odds ?? {}, before.odds) !== 'none';
   if (hasMoved) notePriceOrLineChange(before);
   if (isReopened || hasMoved) triggerDiffusionRebuild();
 }

@@ -1,7 +1,7 @@
 import { onChanceToReconnect } from '@varantis/core-data-stream';
 import { observe } from '@varantis/state';
 
-import { betBuildingService } from '../pricing';
+import { betBuildingService } from '../quotes';
 import { betslipStore$ } from '../store';
 import { refreshBetBuilding } from '../store/betslip-actions';
 

@@ -8,19 +8,18 @@ import {
   selectionPriceMessageSchema,
   type PushedPrice,
 } from '@varantis/core-data-stream/sportsbook';
-import { platformNow } from '@varantis/platform';
 import { lineForSide } from '@varantis/sportsbook-shared/odds';
 import { batch } from '@varantis/state';
 
 import { getPriceMove } from '../math';
 import type { StraightModel } from '../store';
-import { handleOnDelete, triggerDiffusionRebuild, updateEventStarted } from '../store/betslip-actions';
+import { triggerDiffusionRebuild } from '../store/betslip-actions';
 import { updateBetLegsPriceFromDiffusion } from '../store/legs';
 import { computeModelChangeReason } from '../store/merge/straights';
 import { notePriceOrLineChange } from '../store/pendingChange';
-import { getStraight, movedTo, patchStraight } from '../store/straights';
+import { getStraight, patchStraight, pricedAt } from '../store/straights';
 import { createFollowers } from './createFollowers';
-import { updateSelectionState } from './selectionState';
+import { handleOnDelete, updateEventStarted, updateSelectionState } from './selectionState';
 
 /** Each of the three returns whether the betslip has to be priced again. */
 type Apply = (straight: StraightModel, message: unknown) => boolean;
@@ -49,7 +48,6 @@ function applyLine(straight: StraightModel, homeLine: number): boolean {
   }
   patchStraight(selectionId, ({ modelChangeReason }) => ({
     line,
-    lastLineChanged: platformNow(),
     modelChangeReason: computeModelChangeReason(modelChangeReason, 'line'),
   }));
   notePriceOrLineChange(straight);
@@ -76,8 +74,7 @@ function applyPrice(straight: StraightModel, price: PushedPrice): boolean {
   }
   if (getPriceMove(price, odds) === 'none') return false;
   patchStraight(selectionId, (current) => ({
-    ...movedTo(current, price),
-    lastOddsChanged: platformNow(),
+    ...pricedAt(current, price),
     modelChangeReason: computeModelChangeReason(current.modelChangeReason, 'odds'),
   }));
   updateBetLegsPriceFromDiffusion(selectionId, price);
@@ -104,7 +101,7 @@ const prices = createFollowers(({ selectionId, eventId, marketId }) => {
     if (!straight) return false;
     if (message === null) {
       // Whichever of the three was deleted, the selection has gone with it.
-      handleOnDelete(false, undefined, selectionId);
+      handleOnDelete(selectionId);
       return false;
     }
     if (topic.endsWith(`/${selectionPath}`)) return applySelection(straight, message);

@@ -1,9 +1,11 @@
 import { batch } from '@varantis/state';
 
+import { fireRemoveFromCart } from '../analytics';
 import { betslipStore$ } from '../store';
+import { removeSelection } from '../store/betslip-actions';
 import { syncAllLegsFromStraights } from '../store/legs';
 import type { Suspension } from '../store/models';
-import { patchStraight } from '../store/straights';
+import { getStraight, patchStraight } from '../store/straights';
 
 interface SelectionState {
   selectionId: string;
@@ -26,4 +28,18 @@ export function updateSelectionState({ selectionId, suspensionType, isSuspended 
     if (hasChanged) syncAllLegsFromStraights(betslipStore$.straights.peek());
   });
   return hasChanged;
+}
+
+/** A selection that leaves by itself. Those that the player takes off are reported by the pages. */
+export function handleOnDelete(selectionId: string): void {
+  const straight = getStraight(selectionId);
+  if (!straight) return;
+  removeSelection(selectionId);
+  fireRemoveFromCart([straight]);
+}
+
+/** Records the start of an event. A selection whose market closes with it leaves the betslip. */
+export function updateEventStarted(selectionId: string, eventStarted: boolean, tradedInPlay: boolean): void {
+  if (eventStarted && !tradedInPlay) handleOnDelete(selectionId);
+  else patchStraight(selectionId, () => ({ eventStarted, tradedInPlay }));
 }

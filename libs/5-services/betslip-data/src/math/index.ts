@@ -14,12 +14,10 @@ export { getDecimalOdds, getFractionalOdds, getOddsString, getPriceMove, normali
 export type { Odds } from './odds';
 export {
   applyAmountKey,
-  applyModelWagerInput,
   calculatePayout,
   calculateWin,
   cleanAmountText,
   computeWinFromPotentialReturns,
   deriveWagerFromWin,
-  setActiveField,
 } from './wager';
 export type { NumpadInputEvent } from './wager';

@@ -11,25 +11,7 @@ import {
   getPriceMove,
   type NumpadInputEvent,
 } from '.';
-import {
-  adjustedPayoutForSelectedBonus,
-  applyWagerInput,
-  createInitialWagerState,
-  recalculateWithNewOdds,
-  shouldPersistWager,
-} from './wager';
-import {
-  compareAgainstOldPrice,
-  computeTotalWager,
-  decimalToAmerican,
-  formatAmericanOdds,
-  fractionToDecimal,
-  fractionToDouble,
-  getAmericanOdds,
-  payoutForWager,
-  reduceFraction,
-  wagerForWinnings,
-} from './odds';
+import { decimalToAmerican, formatAmericanOdds, fractionToDecimal, getAmericanOdds } from './odds';
 
 const call =
   <A extends unknown[]>(operation: (...args: A) => unknown, ...args: A) =>
@@ -55,16 +37,9 @@ test.each<[string, () => unknown, unknown]>([
   ['no fraction to show', call(getOddsString, { decimal: 2.5 }, 'fractional'), '2.50'],
   ['a fraction', call(fractionToDecimal, '5/2'), 3.5],
   ['a fraction of nothing', call(fractionToDecimal, '1/0'), 0],
-  ['the win of a malformed fraction', call(fractionToDouble, '-5/2'), 0],
-  ['a reducible fraction', call(reduceFraction, '10/4'), '5/2'],
-  ['numbers as a fraction', call(reduceFraction, -6, 4), '-3/2'],
-  ['a payout by the exact fraction', call(payoutForWager, { decimal: 9, fractional: '3/2' }, 10, 1), 25],
-  ['a payout without a price', call(payoutForWager, { fractional: 'x/2' }, 10, 1), 0],
   ['a payout over lines', call(calculatePayout, 10, 1.91, 3), 57.3],
   ['the stake for a win', call(deriveWagerFromWin, 9.1, 1.91, 1), 10],
   ['the stake where nothing is won', call(deriveWagerFromWin, 9.1, 1, 1), 0],
-  ['the exact stake', call(wagerForWinnings, { decimal: 2.5 }, 15), 10],
-  ['a stake with its tax', call(computeTotalWager, 10, 3, [{ amount: 50 }]), 30.5],
   [
     'a boost up to its limit',
     call(computeBonusPayoutDelta, 1000, '1/1', { boostPercentage: 0.25, maxStake: 500 }),
@@ -80,7 +55,6 @@ test.each<[string, () => unknown, unknown]>([
     call(computeBonusPayoutDelta, 1000, '9/1', { boostPercentage: 0.5, maxReward: 2000 }),
     { payout: 12000, delta: 2000 },
   ],
-  ['a boosted return', call(adjustedPayoutForSelectedBonus, 10, { d: 2 }, { delta: 0.25 }), 25],
 ])('%s', (_title, compute, expected) => expect(compute()).toEqual(expected));
 
 const [period, remove]: NumpadInputEvent[] = [{ type: 'period' }, { type: 'delete' }];
@@ -114,41 +88,11 @@ test.each([
   expect(cleanAmountText(typed)).toBe(kept),
 );
 
-test('a key sets the other side too, and tells when the stake is outside the limits', () => {
-  const state = { ...createInitialWagerState(), activeField: 'wager' as const };
-  const five = applyWagerInput(state, { type: 'digit', value: 5 }, { decimal: 3 }, 1, { minStake: 10 });
-  expect(five).toMatchObject({ payout: 15, userEnteredWinString: '10.00', errorMessage: 'Minimum wager is $10.00' });
-  const win = applyWagerInput({ ...state, activeField: 'toWin' }, add(10), { d: 3 }, 1, { maxStake: 4.5 });
-  expect(win).toMatchObject({ wager: 5, userEnteredWagerString: '5.00', errorMessage: 'Maximum wager is $4.50' });
-  expect(recalculateWithNewOdds(five, { d: 4 }, 1, undefined, { payoutDelta: 2 })).toMatchObject({
-    payout: 22,
-    userEnteredWinString: '10.00',
-    hasError: false,
-  });
-});
-
 test.each([
-  [{ a: -105, d: 1.952 }, { a: -110, d: 1.909 }, 'increased', 'up'],
-  [{ a: -110, d: 1.909 }, { a: -110, d: 1.91 }, 'decreased', 'none'],
-  [{ decimal: 2.5 }, { a: 200, decimal: 3 }, 'decreased', 'down'],
-  [{ decimal: 1.9090909 }, { d: 1.91 }, 'decreased', 'none'],
-  [{ a: -202, d: 1.495 }, { a: -200, d: 1.5 }, 'decreased', 'down'],
-  [{ decimal: 2.5 }, undefined, 'same', 'none'],
-])('%j after %j has %s; the player sees it move %s', (odds, old, comparison, move) =>
-  expect([compareAgainstOldPrice(odds, old), getPriceMove(odds, old)]).toEqual([comparison, move]),
-);
-
-test.each([
-  ['persistentWager', {}, true],
-  ['persistentWager', { isTeaser: true, selectedBonus: { shouldPersist: true } }, false],
-  ['persistentWager', { rewardCreditsApplied: 100 }, false],
-  ['bonusPersistence', {}, false],
-  ['bonusPersistence', { selectedBonus: { shouldPersist: true } }, true],
-])('with %s, whether the stake of %j stays is %s', (flag, bet, stays) =>
-  expect(
-    shouldPersistWager(
-      { isEnabled: (name) => name === flag },
-      { isTeaser: false, isRoundRobin: false, rewardCreditsApplied: 0, ...bet },
-    ),
-  ).toBe(stays),
-);
+  [{ a: -105, d: 1.952 }, { a: -110, d: 1.909 }, 'up'],
+  [{ a: -110, d: 1.909 }, { a: -110, d: 1.91 }, 'none'],
+  [{ decimal: 2.5 }, { a: 200, decimal: 3 }, 'down'],
+  [{ decimal: 1.9090909 }, { d: 1.91 }, 'none'],
+  [{ a: -202, d: 1.495 }, { a: -200, d: 1.5 }, 'down'],
+  [{ decimal: 2.5 }, undefined, 'none'],
+])('the player sees %j after %j move %s', (odds, old, move) => expect(getPriceMove(odds, old)).toBe(move));

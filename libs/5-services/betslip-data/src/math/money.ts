@@ -1,5 +1,5 @@
-import { type Currency, currencyOf } from '@varantis/core-jurisdiction';
-import { centsToDollars, CURRENCY_SYMBOLS, dollarsToCents, readTypedAmount } from '@varantis/platform';
+import { type Currency, CURRENCY_SYMBOLS, currencyOf, formatCurrency } from '@varantis/core-jurisdiction';
+import { centsToDollars, dollarsToCents, readTypedAmount } from '@varantis/platform';
 
 export type { Currency };
 
@@ -7,15 +7,10 @@ export type { Currency };
 export const currencyOfUniverse = (universe: string | null | undefined): Currency =>
   currencyOf(universe?.split('-').at(-1) ?? '');
 
-export const getCurrencySymbol = (currency: Currency): string => CURRENCY_SYMBOLS[currency]!;
+export const getCurrencySymbol = (currency: Currency): string => CURRENCY_SYMBOLS[currency];
 
-/** Kept, because making one takes far longer than its use, and totals are written at each price that moves. */
-let format: Intl.NumberFormat | undefined;
-
-export function centsToCurrencyString(cents: number, currency: Currency): string {
-  format ??= new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
-  return `${cents < 0 ? '-' : ''}${getCurrencySymbol(currency)}${format.format(Math.abs(centsToDollars(cents)))}`;
-}
+export const centsToCurrencyString = (cents: number, currency: Currency): string =>
+  formatCurrency(centsToDollars(cents), { currency });
 
 /** Whole dollars without decimals, as on a pill: "$5", "$5.50". */
 export function formatCentsTrimmingTrailingZeros(cents: number | null | undefined, symbol: string): string | null {

@@ -1,9 +1,10 @@
 import { dollarsToCents } from '@varantis/platform';
 
 import type { FreebetToken, PlacementBet, PlacementError, PlacementLeg, PlacementRequest } from '../api';
-import { getActiveExternalBetType, isSGP } from '../pricing/buildBetslipRequest';
+import { getActiveExternalBetType } from '../quotes/buildBetslipRequest';
 import { normalizePrice as normalizeOdds, type Odds } from '../math';
-import { buildFreebetTokens } from '../pricing/legRequests';
+import { buildFreebetTokens } from '../quotes/legRequests';
+import type { Bets } from '../store/betslipStore';
 import type {
   Bet,
   BetModelLeg,
@@ -13,8 +14,8 @@ import type {
   StraightModel,
   TeaserModel,
 } from '../store/models';
+import { isSGP, isSuperParlay } from '../store/parlays';
 import { withNewPrices } from './priceChanges';
-import type { PlacementSnapshot } from './snapshot';
 
 /** A teaser moves the market's own line, whatever line the player chose for the selection's other bets. */
 const atMainLine = (straight: StraightModel): StraightModel =>
@@ -142,13 +143,13 @@ export function buildParlayBet(parlay: ParlayModel, straights: readonly Straight
   const betLegs = (parlay.betLegs ?? []).filter(
     ({ type, legRefs }) => type === 'leg-group' || legRefs.some((selectionId) => usable.has(selectionId)),
   );
-  const isSuperParlay = Boolean(parlay.betLegs?.length);
-  if (isSuperParlay && betLegs.length < 2) return undefined;
+  const isGrouped = isSuperParlay(parlay);
+  if (isGrouped && betLegs.length < 2) return undefined;
   const price = normalizePrice(parlay.odds);
   return {
     ...common,
-    type: isSGP(parlay) ? (parlay.parlayType ?? 'TBL') : codeForLegs(isSuperParlay ? betLegs.length : legs.length),
-    ...(isSuperParlay && {
+    type: isSGP(parlay) ? 'BYO' : codeForLegs(isGrouped ? betLegs.length : legs.length),
+    ...(isGrouped && {
       betLegs: betLegs.map((betLeg) => ({
         legRefs: betLeg.legRefs,
         type: betLeg.type,
@@ -210,7 +211,7 @@ export function repriceRequest(request: PlacementRequest, errors: readonly Place
 }
 
 /** Every staked bet of the segment or, without one, of the betslip. */
-export function buildTypedPlacementRequest(snapshot: PlacementSnapshot, segment?: BetslipSegment): PlacementRequest {
+export function buildTypedPlacementRequest(snapshot: Bets, segment?: BetslipSegment): PlacementRequest {
   const { straights, parlays, roundRobins, teaser } = snapshot;
   const bets: PlacementBet[] = [];
   function add<Model extends Bet>(

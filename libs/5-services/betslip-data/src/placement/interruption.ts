@@ -25,7 +25,6 @@ function interrupt(reason: string): void {
   if (!isPlacementLocked()) return;
   resetPlacementLock();
   placeWagerStore$.assign({
-    error: null,
     errorCategory: 'IndeterminateError',
     errorMessage: `${reason} ${MAY_BE_PLACED}`,
     cachedPlacementRequest: null,

@@ -1,12 +1,11 @@
 import { pamDiffusionService } from '@varantis/core-auth';
-import { areSafeguardsRunning, playerScope } from '@varantis/platform';
-import { opaqueObject } from '@varantis/state';
+import { areSafeguardsRunning, millisecondsSince, playerScope } from '@varantis/platform';
 
 import type { PlacementRequest } from '../api';
 import { refreshBets } from '../bets';
 import { startBetReferral } from '../referral/betReferral';
 import { refreshBetBuilding } from '../store/betslip-actions';
-import { betslipStore$ } from '../store/betslipStore';
+import { betslipStore$, peekBets, type Bets } from '../store/betslipStore';
 import type { BetslipSegment } from '../store/models';
 import { placeWagerStore$, setPlacementState, type PlacementErrorCategory } from '../store/placeWagerStore';
 import { buildTypedPlacementRequest, filterPlacementRequestBySegment, repriceRequest } from './buildPlacementRequest';
@@ -17,7 +16,7 @@ import { sendOnce } from './placementOutcomes';
 import { reportFailedBets, reportOutcome, reportPlacedBets, reportPress, reportReferredBets } from './placementReports';
 import { showPlacedCards, showReceipt } from './receipt';
 import type { PlacedBets } from './receiptCards';
-import { buildValidationSnapshot, takeSnapshot, type PlacementSnapshot } from './snapshot';
+import { buildValidationSnapshot } from './snapshot';
 import { takeOverChanges } from './takeOverChanges';
 import { NO_WAGER, validateBeforePlacement } from './validateBeforePlacement';
 
@@ -28,14 +27,14 @@ const NOT_CHECKED = "We're still checking your account. Please try again in a mo
 
 interface Wager {
   placement: Placement;
-  snapshot: PlacementSnapshot;
+  snapshot: Bets;
   request: PlacementRequest;
 }
 
 /** Keeps what the player sees at the moment of the press. */
 export function cacheBetPlacementRequest(segment: BetslipSegment | undefined, isQuickBet: boolean): void {
   placeWagerStore$.assign({
-    cachedPlacementRequest: buildTypedPlacementRequest(takeSnapshot(), segment),
+    cachedPlacementRequest: buildTypedPlacementRequest(peekBets(), segment),
     wasPlacementFromQuickBet: isQuickBet,
   });
 }
@@ -56,7 +55,7 @@ export async function placeWager(segment?: BetslipSegment): Promise<void> {
     if (wager) await carryOut(wager);
   } catch (error) {
     const { category, message } = await categorizePlacementError(error);
-    if (isUnderWay(placement) && !isTaken()) endInError(error, category, message);
+    if (isUnderWay(placement) && !isTaken()) endInError(category, message);
   } finally {
     // A referral keeps both until it ends.
     if (isUnderWay(placement) && placeWagerStore$.placementState.peek() !== 'referring') {
@@ -69,8 +68,8 @@ export async function placeWager(segment?: BetslipSegment): Promise<void> {
 /** The back-end has the bet, so nothing that goes wrong afterwards is a failure. */
 const isTaken = (): boolean => ['placedSuccess', 'referring'].includes(placeWagerStore$.placementState.peek());
 
-function endInError(error: unknown, errorCategory: PlacementErrorCategory, errorMessage: string): void {
-  placeWagerStore$.assign({ error: error instanceof Error ? opaqueObject(error) : error, errorCategory, errorMessage });
+function endInError(errorCategory: PlacementErrorCategory, errorMessage: string): void {
+  placeWagerStore$.assign({ errorCategory, errorMessage });
   setPlacementState('error');
 }
 
@@ -78,10 +77,10 @@ function endInError(error: unknown, errorCategory: PlacementErrorCategory, error
 function prepare(placement: Placement, segment: BetslipSegment | undefined): Wager | undefined {
   // An earlier failure would refuse the next steps, and a placed bet would look like a failed one.
   setPlacementState('notPlacing');
-  placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
+  placeWagerStore$.assign({ errorCategory: null, errorMessage: null, validationErrors: [] });
   betslipStore$.hasLostOffer.set(false);
 
-  const snapshot = takeSnapshot();
+  const snapshot = peekBets();
   placeWagerStore$.pressedSelectionIds.set(snapshot.straights.map(({ selectionId }) => selectionId));
   reportPress(snapshot);
   const cached = placeWagerStore$.cachedPlacementRequest.peek();
@@ -146,7 +145,7 @@ async function settle({ placement, snapshot, request }: Wager, placed: PlacedBet
   if (!betIds) return leave(placement);
   reportOutcome(snapshot, {
     result: 'Success',
-    duration: Math.round(performance.now() - placement.pressedAt),
+    duration: millisecondsSince(placement.pressedAt),
     correlationId,
   });
   reportPlacedBets(request.bets, straights, betIds, correlationId);
@@ -168,12 +167,12 @@ async function fail(
   if (isUnknown) void refreshBets();
   // The money that the bet was refused for may have gone since the balance was last told.
   else pamDiffusionService.followMoney();
-  endInError(error, category, message);
+  endInError(category, message);
   // It may have been refused for a bonus that was used on another device: the next quote tells.
   if (category === 'GenericError' && request.bets.some(hasOffer)) refreshBetBuilding();
   reportOutcome(snapshot, {
     result: category === 'GenericError' ? 'Failed-BusinessRules' : 'Failed-UnexpectedError',
-    duration: Math.round(performance.now() - placement.pressedAt),
+    duration: millisecondsSince(placement.pressedAt),
     failureReason: reason ?? message,
   });
   reportFailedBets(request.bets, snapshot.straights, message);

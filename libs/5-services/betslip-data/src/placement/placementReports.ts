@@ -12,35 +12,34 @@ import {
   type ReportedSelection,
 } from '../analytics';
 import type { PlacementBet } from '../api';
-import { isSGP } from '../pricing/buildBetslipRequest';
-import { betslipStore$ } from '../store/betslipStore';
+import { betslipStore$, type Bets } from '../store/betslipStore';
 import type { Bet, ParlayModel, StraightModel } from '../store/models';
+import { isSGP, isSuperParlay } from '../store/parlays';
 import { placeWagerStore$ } from '../store/placeWagerStore';
 import { getModelOf } from './buildPlacementRequest';
 import { getCurrentPlayerId } from './placementHeaders';
-import type { PlacementSnapshot } from './snapshot';
 
 // What analytics and monitoring learn of a placement.
 
 const isStaked = ({ wager }: Bet): boolean => wager > 0;
 
-const betsOf = ({ straights, parlays, roundRobins, teaser }: PlacementSnapshot): Bet[] => [
+const betsOf = ({ straights, parlays, roundRobins, teaser }: Bets): Bet[] => [
   ...straights,
   ...parlays,
   ...roundRobins,
   ...(teaser ? [teaser] : []),
 ];
 
-function deriveBetType({ parlays, roundRobins, teaser }: Omit<PlacementSnapshot, 'straights'>): string {
+function deriveBetType({ parlays, roundRobins, teaser }: Omit<Bets, 'straights'>): string {
   if (teaser && isStaked(teaser)) return 'teaser';
   const staked = parlays.filter(isStaked);
   if (staked.length === 0) return roundRobins.some(isStaked) ? 'round_robin' : 'straight';
   if (staked.some(({ flex }) => flex?.enabled)) return 'flex';
-  if (staked.some(({ parlayType, betLegs }) => parlayType === 'superParlay' || betLegs?.length)) return 'super_parlay';
+  if (staked.some(isSuperParlay)) return 'super_parlay';
   return staked.some(isSGP) ? 'sgp' : 'parlay';
 }
 
-function deriveParlayType(snapshot: PlacementSnapshot): string | undefined {
+function deriveParlayType(snapshot: Bets): string | undefined {
   const betType = deriveBetType(snapshot);
   return betType === 'teaser' || betType === 'round_robin' ? betType : undefined;
 }
@@ -52,8 +51,7 @@ function bonusTypeOf(bet: Bet): string | undefined {
 }
 
 /** Of the first bet that isn't paid in cash alone. */
-const deriveBonusType = (snapshot: PlacementSnapshot): string | undefined =>
-  betsOf(snapshot).map(bonusTypeOf).find(Boolean);
+const deriveBonusType = (snapshot: Bets): string | undefined => betsOf(snapshot).map(bonusTypeOf).find(Boolean);
 
 const getSportsString = (straights: readonly StraightModel[]): string =>
   [...new Set(straights.map(({ sportId }) => sportId).filter(Boolean))].join('|');
@@ -67,7 +65,7 @@ const isFromShareABet = (straights: readonly StraightModel[]): boolean =>
 export const fireAnalyticsEvent = (name: string, parameters: AnalyticsParameters): void =>
   logEvent({ name, parameters });
 
-export function reportPress(snapshot: PlacementSnapshot): void {
+export function reportPress(snapshot: Bets): void {
   const { straights } = snapshot;
   trackPlaceBetTapped({
     selectionCount: straights.length,
@@ -80,7 +78,7 @@ export function reportPress(snapshot: PlacementSnapshot): void {
 
 /** Once for each placement, whichever way it ends. */
 export function reportOutcome(
-  snapshot: PlacementSnapshot,
+  snapshot: Bets,
   outcome: Pick<BetPlacementReport, 'result' | 'duration' | 'correlationId' | 'failureReason'>,
 ): void {
   const { straights } = snapshot;

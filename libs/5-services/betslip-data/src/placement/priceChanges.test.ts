@@ -1,6 +1,7 @@
 import type { ParlayModel } from '../store/models';
+import { betslipStore$ } from '../store/betslipStore';
 import { deriveAutoAcceptState, handlePriceAndLineChanges } from './priceChanges';
-import { straight } from './testing/fakeBook';
+import { fillBetslip, straight } from './testing/fakeBook';
 
 const newValue = { americanOdds: '+300', f: '3/1', d: 4 };
 const parlay = (id: string, changes: Partial<ParlayModel> = {}): ParlayModel => ({ ...straight(id), id, ...changes });
@@ -9,41 +10,28 @@ it.each([
   ['-3.5', { hasOddsChange: false, hasLineChange: true }, -3.5],
   ['PICK', { hasOddsChange: false, hasLineChange: false }, -2.5],
 ])('reads the line "%s"', (line, changes, expected) => {
-  let line$ = -2.5;
-  const errors = [{ selectionId: 'a', details: { line } }];
-  const set = ([next]: { line?: number }[]) => void (line$ = next!.line!);
-  expect(handlePriceAndLineChanges(errors, [straight('a', { line: -2.5 })], set)).toEqual(changes);
-  expect(line$).toBe(expected);
+  fillBetslip(straight('a', { line: -2.5 }));
+  expect(handlePriceAndLineChanges([{ selectionId: 'a', details: { line } }], [])).toEqual(changes);
+  expect(betslipStore$.straights.peek()[0]!.line).toBe(expected);
 });
 
 it.each([
-  ['/bets/1', [undefined, '+300'], undefined],
-  ['/bets/0/betLegs/1', undefined, [undefined, 4]],
-  ['/bets/0/betLegs/0', undefined, [undefined, undefined]],
-  ['/bets/0/legs/1', undefined, undefined],
-])('finds the bet at %s', (pointer, parlays, betLegs) => {
+  ['/bets/1', [2.5, 4], [undefined, undefined]],
+  ['/bets/0/betLegs/1', [2.5, 2.5], [undefined, 4]],
+  ['/bets/0/betLegs/0', [2.5, 2.5], [undefined, undefined]],
+  ['/bets/0/legs/1', [2.5, 2.5], [undefined, undefined]],
+])('finds the bet at %s', (pointer, prices, groupPrices) => {
   const superParlay = parlay('p0', {
     betLegs: [
       { type: 'standard', legRefs: ['a'] },
       { type: 'leg-group', legRefs: ['b', 'c'] },
     ],
   });
-  const setParlays = jest.fn();
-  const setSuperParlay = jest.fn();
-  const bets = [undefined, parlay('p1')];
-  handlePriceAndLineChanges(
-    [{ pointer, details: { newValue } }],
-    [],
-    jest.fn(),
-    bets,
-    setParlays,
-    superParlay,
-    setSuperParlay,
-  );
-  const [changed] = setParlays.mock.lastCall ?? [];
-  expect(changed?.map((one?: ParlayModel) => one?.odds?.american)).toEqual(parlays);
-  const [changedSuper] = setSuperParlay.mock.lastCall ?? [];
-  expect(changedSuper?.betLegs.map(({ price }: { price?: { decimal: number } }) => price?.decimal)).toEqual(betLegs);
+  betslipStore$.parlays.set([superParlay, parlay('p1')]);
+  handlePriceAndLineChanges([{ pointer, details: { newValue } }], [undefined, 'p1']);
+  const parlays = betslipStore$.parlays.peek();
+  expect(parlays.map(({ odds }) => odds?.d)).toEqual(prices);
+  expect(parlays[0]!.betLegs?.map(({ price }) => price?.decimal)).toEqual(groupPrices);
 });
 
 it.each([

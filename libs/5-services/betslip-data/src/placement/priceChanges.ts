@@ -1,16 +1,10 @@
 import type { PlacementBet, PlacementError, PlacementRequest } from '../api';
 import { getDecimalOdds, normalizePrice, type Odds } from '../math';
-import type { OddsPreference } from '../store/betslipStore';
-import type {
-  BetslipPrice,
-  ModelChangeReason,
-  ParlayModel,
-  PriceChangeDirection,
-  StraightModel,
-} from '../store/models';
+import { betslipStore$, type OddsPreference } from '../store/betslipStore';
+import type { BetslipPrice, ModelChangeReason, PriceChangeDirection, StraightModel } from '../store/models';
 import { computeModelChangeReason } from '../store/merge/straights';
-import { parlayPricedAt } from '../store/parlays';
-import { pricedAt } from '../store/straights';
+import { isSuperParlay, parlayPricedAt, patchParlay } from '../store/parlays';
+import { patchStraight, pricedAt } from '../store/straights';
 
 // A bet is refused when its price or line has moved. The refusal says where they stand now.
 
@@ -63,16 +57,11 @@ function readPointer({ pointer }: PlacementError): { bet: number; betLeg?: numbe
     : { bet: Number(bet), betLeg: betLeg === undefined ? undefined : Number(betLeg) };
 }
 
-function changeStraight(straight: StraightModel, { price, line }: Change): StraightModel {
+function changeStraight(straight: StraightModel, { price, line }: Change): Partial<StraightModel> {
   const kinds = [...(price ? ['odds' as const] : []), ...(line === undefined ? [] : ['line' as const])];
   return {
-    ...straight,
     ...(price && {
       ...pricedAt(straight, price),
-      previousOdds: straight.odds,
-      priceChangeDirection: getPriceDirection(price, straight.odds),
-      // It is the price of the line that was asked for.
-      ...(straight.requestedLine != null && { requestedLinePrice: price }),
       hasError: false,
       errorMessage: null,
     }),
@@ -82,17 +71,12 @@ function changeStraight(straight: StraightModel, { price, line }: Change): Strai
 }
 
 /**
- * Writes the new prices and lines into the bets. `parlays` stand in the order of the bets that were sent,
- * which is what a refusal counts by; other bets leave a gap. Each setter is called once at most.
+ * Writes the new prices and lines into the betslip. `sentIds` are the ids of the parlays in the order of the bets
+ * that were sent, which is what a refusal counts by; other bets leave a gap.
  */
 export function handlePriceAndLineChanges(
   errors: readonly PlacementError[],
-  straights?: readonly StraightModel[],
-  setStraights?: (straights: StraightModel[]) => void,
-  parlays?: readonly (ParlayModel | undefined)[],
-  setParlays?: (parlays: (ParlayModel | undefined)[]) => void,
-  superParlay?: ParlayModel | null,
-  setSuperParlay?: (superParlay: ParlayModel) => void,
+  sentIds: readonly (string | undefined)[],
 ): PriceChanges {
   const bySelection = new Map<string, Change>();
   const byParlay = new Map<number, BetslipPrice>();
@@ -112,28 +96,20 @@ export function handlePriceAndLineChanges(
     }
   }
 
-  if (bySelection.size > 0 && straights) {
-    setStraights?.(
-      straights.map((straight) => {
-        const change = bySelection.get(straight.selectionId);
-        return change ? changeStraight(straight, change) : straight;
-      }),
-    );
+  for (const [selectionId, change] of bySelection) {
+    patchStraight(selectionId, (straight) => changeStraight(straight, change));
   }
-  if (byParlay.size > 0 && parlays) {
-    setParlays?.(
-      Array.from(parlays, (parlay, index) => {
-        const price = byParlay.get(index);
-        return parlay && price ? { ...parlay, ...parlayPricedAt(parlay, price) } : parlay;
-      }),
-    );
+  for (const [bet, price] of byParlay) {
+    patchParlay(sentIds[bet] ?? '', (parlay) => parlayPricedAt(parlay, price));
   }
-  if (byBetLeg.size > 0 && superParlay?.betLegs) {
-    const betLegs = superParlay.betLegs.map((betLeg, index) => {
-      const price = betLeg.type === 'leg-group' ? byBetLeg.get(index) : undefined;
-      return price ? { ...betLeg, price: price as typeof betLeg.price } : betLeg;
-    });
-    setSuperParlay?.({ ...superParlay, betLegs });
+  const superParlay = betslipStore$.parlays.peek().find(isSuperParlay);
+  if (superParlay && byBetLeg.size > 0) {
+    patchParlay(superParlay.id, ({ betLegs }) => ({
+      betLegs: betLegs?.map((betLeg, index) => {
+        const price = betLeg.type === 'leg-group' ? byBetLeg.get(index) : undefined;
+        return price ? { ...betLeg, price: price as typeof betLeg.price } : betLeg;
+      }),
+    }));
   }
   return changes;
 }
@@ -194,7 +170,3 @@ export function deriveAutoAcceptState(
   if (hasOddsChange) return hasLineChange ? 'lineAndOddsChanged' : 'oddsChanged';
   return hasLineChange ? 'lineChange' : null;
 }
-
-/** The receipt then asks the player to choose what to do about changed odds. */
-export const shouldReceiptShowRoadblock = (state: ModelChangeReason | null, preference: OddsPreference): boolean =>
-  state === 'oddsChanged' && preference === 'notYetSelected';

@@ -1,5 +1,3 @@
-import { platformNow } from '@varantis/platform';
-
 import type { PlacementBet } from '../api';
 import { extractRequestedLinesFromSelections, type BetHistoryCard } from '../bets';
 import type { StraightModel } from '../store/models';
@@ -30,10 +28,8 @@ interface Receipt {
 export function showPlacedCards(cards: BetHistoryCard[]): void {
   const betIds = cards.map(({ id }) => id);
   placeWagerStore$.receipt.set({
-    betId: betIds[0],
     betIds,
     receiptCards: cards,
-    placedAt: new Date(platformNow()).toISOString(),
   });
   setPlacementState('placedSuccess');
   afterBetsPlaced(betIds);
@@ -50,11 +46,8 @@ export async function showReceipt({
   if (!isUnderWay()) return undefined;
   const betIds = getBetIds(placed.bets.length > 0 ? placed.bets : cards);
   placeWagerStore$.receipt.set({
-    betId: betIds[0],
     betIds,
-    correlationId: placed.correlationId ?? undefined,
     receiptCards: complete(cards, sent, straights),
-    placedAt: new Date(platformNow()).toISOString(),
     welcomeOffer: welcomeOfferOnBet(),
     requestedLines: extractRequestedLinesFromSelections(straights),
   });

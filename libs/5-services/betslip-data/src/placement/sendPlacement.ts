@@ -5,7 +5,7 @@ import { z } from 'zod';
 
 import { trackBetPlacementRetry, trackNetworkRetry } from '../analytics';
 import { BetslipBetPlacementSchema, type PlacementRequest } from '../api';
-import { parseAnswer } from '../api/safeParse';
+import { parseAnswer } from '../api/parseAnswer';
 import { controlledPlaceBet } from '../controlled-bet-placement';
 import { idempotentKeyService } from './IdempotentKeyService';
 import { isRefusal, mayHaveBeenPlaced } from './placementErrors';

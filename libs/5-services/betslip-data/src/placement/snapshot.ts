@@ -1,28 +1,11 @@
-import { betslipStore$ } from '../store/betslipStore';
-import type { BetslipSegment, ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from '../store/models';
-import { selectParlays } from '../store/selectors';
-
-/** The betslip at the moment of a press. */
-export interface PlacementSnapshot {
-  straights: StraightModel[];
-  /** Each once, the super parlay first. */
-  parlays: ParlayModel[];
-  roundRobins: RoundRobinModel[];
-  teaser?: TeaserModel;
-}
-
-export const takeSnapshot = (): PlacementSnapshot => ({
-  straights: betslipStore$.straights.peek(),
-  parlays: selectParlays({ parlays: betslipStore$.parlays.peek(), superParlay: betslipStore$.superParlay.peek() }),
-  roundRobins: betslipStore$.roundRobins.peek(),
-  teaser: betslipStore$.teaser.peek(),
-});
+import type { Bets } from '../store/betslipStore';
+import type { BetslipSegment, StraightModel } from '../store/models';
 
 /**
  * The betslip says which suspended selections the quote has left out of a parlay, and shows the price of the
  * others. Only a suspension that came after the quote stops the bet.
  */
-function withoutLeftOut({ straights, parlays }: PlacementSnapshot): StraightModel[] {
+function withoutLeftOut({ straights, parlays }: Bets): StraightModel[] {
   const quoted = new Set(
     parlays
       .filter(({ wager }) => wager > 0)
@@ -36,7 +19,7 @@ function withoutLeftOut({ straights, parlays }: PlacementSnapshot): StraightMode
  * What the check before a placement looks at: bets of other segments must not fail it. Parlays look up
  * their legs among the straights.
  */
-export function buildValidationSnapshot(snapshot: PlacementSnapshot, segment?: BetslipSegment): PlacementSnapshot {
+export function buildValidationSnapshot(snapshot: Bets, segment?: BetslipSegment): Bets {
   const { straights, parlays, roundRobins, teaser } = snapshot;
   const none = { straights: [], parlays: [], roundRobins: [], teaser: undefined };
   switch (segment) {

@@ -4,7 +4,6 @@ import type { PlacementError, PlacementRequest } from '../api';
 import { refreshBetBuilding } from '../store/betslip-actions';
 import { betslipStore$, setPendingPriceOrLineChange } from '../store/betslipStore';
 import type { ParlayModel } from '../store/models';
-import { patchParlay, peekParlays } from '../store/parlays';
 import { notePriceOrLineChange } from '../store/pendingChange';
 import { placeWagerStore$ } from '../store/placeWagerStore';
 import { getModelOf } from './buildPlacementRequest';
@@ -24,27 +23,17 @@ import {
 export function takeOverChanges(errors: readonly PlacementError[], request: PlacementRequest): boolean {
   const changed = errors.filter(hasChange);
   if (changed.length === 0) return false;
-  const { straights, superParlay, oddsPreference } = betslipStore$;
-  // A refusal counts the bets that were sent, not those on the betslip.
-  const parlays = peekParlays();
   const models = request.bets.map((bet) => getModelOf(bet) as ParlayModel | undefined);
-  const sent = models.map((model) => parlays.find(({ id }) => id === model?.id));
-
-  const before = straights.peek();
+  const before = betslipStore$.straights.peek();
   let changes: PriceChanges = { hasOddsChange: false, hasLineChange: false };
   batch(() => {
     changes = handlePriceAndLineChanges(
       changed,
-      before,
-      (next) => straights.set(next),
-      sent,
-      (next) => next.forEach((parlay) => parlay && patchParlay(parlay.id, () => parlay)),
-      superParlay.peek(),
-      ({ id, betLegs }) => void patchParlay(id, () => ({ betLegs })),
+      models.map((model) => model?.id),
     );
     before.forEach(notePriceOrLineChange);
   });
-  const state = deriveAutoAcceptState(changes, oddsPreference.peek(), getDirection(changed, request));
+  const state = deriveAutoAcceptState(changes, betslipStore$.oddsPreference.peek(), getDirection(changed, request));
   placeWagerStore$.autoAcceptState.set(state);
   const isAsked = state !== null || changes.hasLineChange;
   if (isAsked) setPendingPriceOrLineChange(true);

@@ -1,7 +1,8 @@
+import type { Bets } from '../store/betslipStore';
 import type { StraightModel } from '../store/models';
-import { buildValidationSnapshot, type PlacementSnapshot } from './snapshot';
+import { buildValidationSnapshot } from './snapshot';
 import { straight } from './testing/fakeBook';
-import { getStakeError, validateBeforePlacement } from './validateBeforePlacement';
+import { validateBeforePlacement } from './validateBeforePlacement';
 
 const NO_WAGER = 'No wager entered';
 const SUSPENDED = 'One or more selections are suspended';
@@ -15,7 +16,7 @@ const parlay = (wager: number, leftOut: string[] = []) => ({
     ...leftOut.map((selectionId) => ({ selectionId, included: false })),
   ],
 });
-const slip = (straights: StraightModel[], rest: Partial<PlacementSnapshot> = {}): PlacementSnapshot => ({
+const slip = (straights: StraightModel[], rest: Partial<Bets> = {}): Bets => ({
   straights,
   parlays: [],
   roundRobins: [],
@@ -23,7 +24,7 @@ const slip = (straights: StraightModel[], rest: Partial<PlacementSnapshot> = {})
 });
 const off = { isSuspended: true };
 
-it.each<[string, PlacementSnapshot, 'straight' | 'parlay' | 'teasers' | undefined, string[]]>([
+it.each<[string, Bets, 'straight' | 'parlay' | 'teasers' | undefined, string[]]>([
   ['a stake on a straight', slip([straight('a', { wager: 1 })]), 'straight', []],
   ['no stake and a suspended selection', slip([straight('a', off)]), undefined, [NO_WAGER, SUSPENDED]],
   [
@@ -62,10 +63,3 @@ it.each<[string, PlacementSnapshot, 'straight' | 'parlay' | 'teasers' | undefine
     errors,
   });
 });
-
-it.each([
-  [0, undefined, 'Stake must be greater than 0'],
-  [99, { minStake: 100 }, 'Minimum stake is $1.00'],
-  [100, { minStake: 100, maxStake: 100 }, null],
-  [12_346, { maxStake: 12_345 }, 'Maximum stake is $123.45'],
-])('checks a stake of %d against %j', (stake, limits, error) => expect(getStakeError(stake, limits)).toBe(error));

@@ -1,13 +1,12 @@
-import { getSlipSymbol } from '../store/currency';
+import type { Bets } from '../store/betslipStore';
 import type { ParlayModel } from '../store/models';
-import type { PlacementSnapshot } from './snapshot';
 
 export const NO_WAGER = 'No wager entered';
 
 const isStaked = ({ wager }: { wager: number }): boolean => wager > 0;
 
 /** What the back-end would refuse anyway. */
-export function validateBeforePlacement(snapshot: PlacementSnapshot): { isValid: boolean; errors: string[] } {
+export function validateBeforePlacement(snapshot: Bets): { isValid: boolean; errors: string[] } {
   const { straights, parlays, roundRobins, teaser } = snapshot;
   const usable = new Set(straights.filter(({ isSuspended }) => !isSuspended).map(({ selectionId }) => selectionId));
   const lacksLegs = ({ legs }: ParlayModel) =>
@@ -32,21 +31,3 @@ export function validateBeforePlacement(snapshot: PlacementSnapshot): { isValid:
   const errors = rules.filter(([isBroken]) => isBroken).map(([, text]) => text);
   return { isValid: errors.length === 0, errors };
 }
-
-/** In cents, as is a stake that is checked against them. Both bounds are allowed themselves. */
-interface StakeLimits {
-  minStake?: number | null;
-  maxStake?: number | null;
-}
-
-const formatStakeLimit = (cents: number): string => `${getSlipSymbol()}${(cents / 100).toFixed(2)}`;
-
-export function getStakeError(stakeCents: number, { minStake, maxStake }: StakeLimits = {}): string | null {
-  if (stakeCents <= 0) return 'Stake must be greater than 0';
-  if (minStake != null && stakeCents < minStake) return `Minimum stake is ${formatStakeLimit(minStake)}`;
-  if (maxStake != null && stakeCents > maxStake) return `Maximum stake is ${formatStakeLimit(maxStake)}`;
-  return null;
-}
-
-export const isStakeWithinLimits = (stakeCents: number, limits?: StakeLimits): boolean =>
-  getStakeError(stakeCents, limits) === null;

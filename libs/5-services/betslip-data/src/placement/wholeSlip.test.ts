@@ -25,7 +25,6 @@ import {
 import type { BetHistoryCard } from '../bets';
 import { betslipStore$, setOddsPreference } from '../store/betslipStore';
 import type { Bet, ParlayModel, StraightModel } from '../store/models';
-import { peekParlays } from '../store/parlays';
 import { placeWagerStore$, resetPlaceWager, setPlacementState } from '../store/placeWagerStore';
 import { resolvedSegment$, selectActiveSegmentModels } from '../store/selectors';
 import { cacheBetPlacementRequest, placeWager, resetPlacementLock } from '.';
@@ -118,7 +117,6 @@ function start() {
 const stakedBets = () => {
   const active = selectActiveSegmentModels({
     ...betslipStore$.peek(),
-    superParlay: betslipStore$.superParlay.peek(),
     fullBetslipSegment: resolvedSegment$.peek(),
   });
   return ((active?.models ?? []) as Bet[]).filter(({ wager, bettable }) => wager > 0 && bettable !== false);
@@ -156,14 +154,15 @@ test.each([5, 7, 12, 129, 141, 172, 199, 222, 257, 292])(
         for (const straight of betslipStore$.straights.peek().filter(isOpen)) {
           if (happens(0.5)) setStraightWagerString(straight.selectionId, amount);
         }
-        for (const { id } of peekParlays().filter(isOpen)) setParlayWagerString(id, amount);
+        for (const { id } of betslipStore$.parlays.peek().filter(isOpen)) setParlayWagerString(id, amount);
         for (const { type } of betslipStore$.roundRobins.peek())
           if (happens(0.5)) setRoundRobinWagerString(type, amount);
         setTeaserWagerString(amount);
       },
       () => {
         const kind = pick(['straight', 'parlay'] as const);
-        const bet: Bet | undefined = kind === 'straight' ? betslipStore$.straights.peek()[0] : peekParlays()[0];
+        const bet: Bet | undefined =
+          kind === 'straight' ? betslipStore$.straights.peek()[0] : betslipStore$.parlays.peek()[0];
         if (!bet) return;
         const id = kind === 'straight' ? (bet as StraightModel).selectionId : (bet as ParlayModel).id;
         const token = bet.freebetTokens?.activeTokens?.[0];
@@ -173,7 +172,7 @@ test.each([5, 7, 12, 129, 141, 172, 199, 222, 257, 292])(
         else if (happens(0.3)) applyRewardCredits(id, 250, kind);
       },
       () => {
-        const parlay: ParlayModel | undefined = peekParlays()[0];
+        const parlay: ParlayModel | undefined = betslipStore$.parlays.peek()[0];
         if (parlay?.flex && happens(0.5)) toggleFlexParlay(parlay.id);
         else if (parlay?.flex) updateFlexSliderPosition(parlay.id, pick([0, 1, 2]));
       },

@@ -2,7 +2,14 @@ import { controlledAcceptBetReferral, controlledRejectBetReferral } from '../con
 import { authState } from '@varantis/core-auth';
 import { sportsbookConfig } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { jurisdictionScope, platformNow, type PlayerMark, playerScope, settleWithin } from '@varantis/platform';
+import {
+  jurisdictionScope,
+  millisecondsSince,
+  platformNow,
+  type PlayerMark,
+  playerScope,
+  settleWithin,
+} from '@varantis/platform';
 
 import { trackBetReferral, trackBetReferralSocketDiagnostic } from '../analytics';
 import { refreshBets } from '../bets';
@@ -14,7 +21,7 @@ import { fireAnalyticsEvent, reportOutcome } from '../placement/placementReports
 import { showPlacedCards, showReceipt } from '../placement/receipt';
 import type { PlacedBets } from '../placement/receiptCards';
 import { readPlacedBets } from '../placement/sendPlacement';
-import { takeSnapshot } from '../placement/snapshot';
+import { peekBets } from '../store/betslipStore';
 import type { StraightModel } from '../store/models';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
 import {
@@ -59,7 +66,7 @@ interface Referral {
 
 let current: Referral | undefined;
 
-const durationOf = ({ startedAt }: Referral): number => Math.round(performance.now() - startedAt);
+const durationOf = ({ startedAt }: Referral): number => millisecondsSince(startedAt);
 
 const fireAnalytics = (event: string, extra: Record<string, unknown> = {}): void =>
   fireAnalyticsEvent(event, {
@@ -73,7 +80,7 @@ const report = (
   result: Parameters<typeof reportOutcome>[1]['result'],
   failureReason?: string,
 ): void =>
-  reportOutcome(takeSnapshot(), {
+  reportOutcome(peekBets(), {
     result,
     failureReason,
     duration: durationOf(referral),
@@ -177,7 +184,7 @@ function mergeReferralBetData(placed: readonly PlacedBet[], referred?: readonly 
 }
 
 async function finish(referral: Referral, placed: PlacedBets): Promise<void> {
-  const snapshot = takeSnapshot();
+  const snapshot = peekBets();
   const isUnderWay = () => current === referral;
   const betIds = await showReceipt({ placed, straights: snapshot.straights, isUnderWay });
   if (betIds) end();
@@ -322,7 +329,7 @@ export async function acceptOffer(): Promise<void> {
     event: 'accepted',
     playerId: getCurrentPlayerId(),
     duration: durationOf(referral),
-    extraInformation: buildReferralExtraInfo(takeSnapshot().straights),
+    extraInformation: buildReferralExtraInfo(peekBets().straights),
   });
   if (cards) {
     if (current !== referral) return;

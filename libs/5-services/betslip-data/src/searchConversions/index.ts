@@ -1,6 +1,9 @@
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
-import { clearConversions, getEventConversions } from '@varantis/sportsbook-shared/selections';
+import {
+  clearConversions,
+  getEventConversions,
+  trackSportsbookSearchConversion,
+} from '@varantis/sportsbook-shared/searchConversions';
 import { observe } from '@varantis/state';
 import { betslipStore$, placeWagerStore$ } from '../store';
 

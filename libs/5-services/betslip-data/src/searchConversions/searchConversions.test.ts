@@ -1,9 +1,15 @@
-import { trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
-import { getEventConversions, storeEventConversion } from '@varantis/sportsbook-shared/selections';
+import {
+  getEventConversions,
+  storeEventConversion,
+  trackSportsbookSearchConversion,
+} from '@varantis/sportsbook-shared/searchConversions';
 import { initSearchConversionTracking } from '.';
 import { betslipStore$, placeWagerStore$, type StraightModel } from '../store';
 
-jest.mock('@varantis/sportsbook-shared/searchConversions', () => ({ trackSportsbookSearchConversion: jest.fn() }));
+jest.mock('@varantis/sportsbook-shared/searchConversions', () => ({
+  ...jest.requireActual('@varantis/sportsbook-shared/searchConversions'),
+  trackSportsbookSearchConversion: jest.fn(),
+}));
 
 const hit = (objectId: string) => ({ objectId, queryId: 'q', position: 1 });
 const fillSlip = (...eventIds: string[]) =>

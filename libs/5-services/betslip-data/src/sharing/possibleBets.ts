@@ -2,7 +2,7 @@ import { resolveBetslipEndpoint } from '@varantis/sportsbook-shared/api';
 import { getJson } from '@varantis/sportsbook-shared/queries';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
-import { parseAnswer } from '../api/safeParse';
+import { parseAnswer } from '../api/parseAnswer';
 import {
   PossibleBetsCombinedResponseSchema,
   type PossibleBets,

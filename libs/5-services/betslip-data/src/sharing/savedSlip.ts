@@ -31,7 +31,7 @@ async function attempt(what: string, work: () => Promise<void>): Promise<void> {
 
 const forget = () => attempt('clear stored selection IDs', () => storage.remove(KEY));
 
-function saveSlip(): Promise<void> {
+function saveSelectionIds(): Promise<void> {
   const ids = peekIds();
   // A slip that is being placed is either gone soon or, after a restart, still the one that was saved.
   if (['placing', 'referring'].includes(placeWagerStore$.placementState.peek())) return Promise.resolve();
@@ -39,7 +39,7 @@ function saveSlip(): Promise<void> {
   return attempt('save selection IDs', () => storage.set(KEY, JSON.stringify(ids)));
 }
 
-async function restoreSlip(): Promise<void> {
+async function restoreSelections(): Promise<void> {
   slipToFill = getBetslipStateId();
   const selectionIds = await readStoredRecord(storage, KEY, (value) => idsSchema.parse(value), []);
   if (selectionIds.length === 0 || peekIds().length > 0) return;
@@ -53,9 +53,9 @@ async function restoreSlip(): Promise<void> {
 export function BetslipPersistence(): null {
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'background' || state === 'inactive') void saveSlip();
+      if (state === 'background' || state === 'inactive') void saveSelectionIds();
     });
-    void restoreSlip();
+    void restoreSelections();
     return () => subscription.remove();
   }, []);
   return null;

@@ -1,6 +1,5 @@
 import {
   amountText,
-  applyModelWagerInput,
   calculateOriginalPayoutFromOdds,
   calculateWin,
   computeBonusPayoutDelta,
@@ -13,7 +12,6 @@ import {
   parseAmount,
   penniesToDollars,
   roundToCents,
-  type NumpadInputEvent,
   type Odds,
 } from '../math';
 import { getBetConfig } from '../config';
@@ -74,17 +72,6 @@ export function amountsForWin(bet: Bet, text: string): Amounts {
     ...winOf(bet, wager),
     potentialReturns: undefined,
   };
-}
-
-/** After a key on the stake field. */
-export function amountsForKey(bet: Bet, input: NumpadInputEvent): Amounts {
-  const { userEnteredWagerString, hasError, errorMessage } = applyModelWagerInput(
-    bet,
-    input,
-    getBetConfig().betLimits,
-    getSlipSymbol(),
-  );
-  return { ...amountsForStake(bet, userEnteredWagerString), hasError, errorMessage };
 }
 
 /** After a new price: the stake stays, and so does a win that is being typed. */

@@ -3,7 +3,9 @@ import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { batch } from '@varantis/state';
 
 import * as bonuses from '../bonuses/operations';
+import { rcToDollars } from '../bonuses/rewardCreditRules';
 import type { BetKind } from '../bonuses/rules';
+import { amountText } from '../math';
 import { isWagerTaxEnabled } from '../preferences/isWagerTaxEnabled';
 import { NO_AMOUNTS } from './amounts';
 import {
@@ -15,11 +17,11 @@ import {
 } from './betslipStore';
 import * as flex from './flex';
 import { syncAllLegsFromStraights } from './legs';
-import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel, StraightModel } from './models';
+import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayModel } from './models';
 import * as parlays from './parlays';
 import { agreeToChanges } from './pendingChange';
 import { placeWagerStore$ } from './placeWagerStore';
-import { addition, awaitQuote, requestQuote, withPricing } from './quotes';
+import { addition, awaitQuote, forgetQuotes, requestQuote } from './requestQuote';
 import * as roundRobins from './roundRobins';
 import * as straights from './straights';
 import * as teaser from './teaser';
@@ -34,7 +36,7 @@ const isCashBet = ({ freebetTokens, rewardCreditsStakePerLine }: ParlayModel) =>
   !freebetTokens?.selectedToken && !(rewardCreditsStakePerLine > 0);
 
 function resetStakesOnAdd(): void {
-  for (const { id } of parlays.peekParlays().filter((parlay) => !isCashBet(parlay))) {
+  for (const { id } of betslipStore$.parlays.peek().filter((parlay) => !isCashBet(parlay))) {
     parlays.patchParlay(id, () => NO_AMOUNTS);
   }
   const { roundRobins: bets } = betslipStore$;
@@ -65,7 +67,7 @@ function onEmptied(): void {
     errors: undefined,
   });
   resetBetslipStateId();
-  withPricing(({ forgetBetslip }) => forgetBetslip());
+  forgetQuotes();
 }
 
 const isEmpty = () => betslipStore$.straights.peek().length === 0;
@@ -105,16 +107,6 @@ export const removeSelections = (selectionIds: readonly string[]): void =>
   });
 
 export const removeSelection = (selectionId: string): void => removeSelections([selectionId]);
-
-/** Returns their ids. A change of price that waits for the player's acceptance goes on waiting. */
-export function removeSuspendedSelections(): string[] {
-  const suspended = betslipStore$.straights.peek().filter(({ isSuspended }) => isSuspended);
-  const selectionIds = suspended.map(({ selectionId }) => selectionId);
-  batch(() => {
-    if (takeOff(selectionIds)) requestQuote('immediate');
-  });
-  return selectionIds;
-}
 
 export function clearAll(): void {
   batch(() => {
@@ -164,20 +156,13 @@ const typing =
   };
 
 export const setStraightWagerString = typing(straights.setWagerString);
-export const setStraightWinString = typing((selectionId: string, text: string) => {
-  straights.setWinString(selectionId, text);
-  withPricing(({ trackPayoutInputChange }) => trackPayoutInputChange({ value: text, selectionId }));
-});
-export const updateStraightWager = typing(straights.updateWager);
+export const setStraightWinString = typing(straights.setWinString);
 export const setParlayWagerString = typing(parlays.setParlayWagerString);
 export const setParlayWinString = typing(parlays.setParlayWinString);
-export const updateParlayWager = typing(parlays.updateParlayWager);
 export const setRoundRobinWagerString = typing(roundRobins.setRoundRobinWagerString);
 export const setRoundRobinWinString = typing(roundRobins.setRoundRobinWinString);
-export const updateRoundRobinWager = typing(roundRobins.updateRoundRobinWager);
 export const setTeaserWagerString = typing(teaser.setTeaserWagerString);
 export const setTeaserWinString = typing(teaser.setTeaserWinString);
-export const updateTeaserWager = typing(teaser.updateTeaserWager);
 
 export function setTeaserLevel(level: number): void {
   teaser.setTeaserLevel(level);
@@ -215,11 +200,18 @@ export function applyFreebet(betId: string, token: FreebetToken, kind: BonusTarg
   requestQuote('immediate');
 }
 
-/** Nothing happens below a hundred credits, nor on a teaser. */
-export function applyRewardCredits(betId: string, credits: number, kind: BonusTarget): void {
-  if (kind === 'straight') bonuses.applyRewardCreditsToStraight(betId, credits);
-  else if (kind === 'parlay') bonuses.applyRewardCreditsToParlay(betId, credits);
-  requestQuote('immediate');
+/** The credits take the place of any other offer and pay the stake. Without any the stake is empty. */
+export function applyRewardCredits(betId: string, credits: number, kind: 'straight' | 'parlay'): void {
+  const text = amountText(rcToDollars(credits));
+  batch(() => {
+    if (kind === 'straight') {
+      bonuses.applyRewardCreditsToStraight(betId, credits);
+      setStraightWagerString(betId, text);
+    } else {
+      bonuses.applyRewardCreditsToParlay(betId, credits);
+      setParlayWagerString(betId, text);
+    }
+  });
 }
 
 export function clearBonuses(
@@ -266,28 +258,3 @@ export const refreshAmounts = (): void => {
 
 /** After a push that changed a price or a line. */
 export const triggerDiffusionRebuild = (): void => requestQuote('diffusion');
-
-/** For selections that leave by themselves. Those that the player takes off are reported by the pages. */
-function dropSelections(isDropped: (straight: StraightModel) => boolean): void {
-  const dropped = betslipStore$.straights.peek().filter(isDropped);
-  if (dropped.length === 0) return;
-  withPricing(({ fireRemoveFromCart }) => fireRemoveFromCart(dropped));
-  removeSelections(dropped.map(({ selectionId }) => selectionId));
-}
-
-/** Records the start of an event. A selection whose market closes with it leaves the betslip. */
-export function updateEventStarted(selectionId: string, eventStarted: boolean, tradedInPlay: boolean): void {
-  if (eventStarted && !tradedInPlay) dropSelections((straight) => straight.selectionId === selectionId);
-  else straights.patchStraight(selectionId, () => ({ eventStarted, tradedInPlay }));
-}
-
-/** The feed deleted a market, a selection or an event. `isIgnored`: the deletion is none for the betslip. */
-export function handleOnDelete(isIgnored: boolean, marketId?: string, selectionId?: string, eventId?: string): void {
-  if (isIgnored) return;
-  dropSelections(
-    (straight) =>
-      straight.marketId === marketId || straight.selectionId === selectionId || straight.eventId === eventId,
-  );
-}
-
-export const setBoostLadders = (ladders: Record<string, unknown>): void => betslipStore$.boostLadders.set(ladders);

@@ -12,8 +12,7 @@ import {
   removeSelections,
   setSegment,
 } from '..';
-import { removeSuspendedSelections } from './betslip-actions';
-import { betBuildingService } from '../pricing';
+import { betBuildingService } from '../quotes';
 import {
   betslipStore$,
   getBetslipStateId,
@@ -25,7 +24,7 @@ import {
   type BetslipSegment,
   type BetslipState,
 } from '.';
-import { selectionsById$ } from './selectors';
+import { setParlays } from './parlays';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => String(Math.random()) }));
 
@@ -59,7 +58,6 @@ test('selections keep the order of adding, each once, and observers see one chan
   const stop = observe(() => void seen.push(`${betslipStore$.selectionCount.get()}:${selectionIdKey$.get()}`));
   addSelection(input('a'));
   addSelections([input('b', { marketTopicCode: 'spread' }), input('a'), input('c'), input('b')]);
-  expect(Object.values(selectionsById$.get()).map(({ addedIndex }) => addedIndex)).toEqual([0, 1, 2]);
   removeSelection('a');
   stop();
   expect(seen).toEqual(['0:', '1:a', '3:a,b,c', '2:b,c']);
@@ -90,7 +88,6 @@ test('an addition beyond the limit is refused whole and raises the alert', () =>
 });
 
 test('an addition clears the stakes of round robins, free bets and reward credits, and keeps cash on parlays', () => {
-  const withCredits = { ...parlay, id: 'credits', rewardCreditsStakePerLine: 500 };
   betslipStore$.assign({
     parlays: [
       parlay,
@@ -99,15 +96,14 @@ test('an addition clears the stakes of round robins, free bets and reward credit
         id: 'free',
         freebetTokens: { selectedToken: { id: 't', amount: 500, couponCode: 'C', status: 'active' } },
       },
-      withCredits,
+      { ...parlay, id: 'credits', rewardCreditsStakePerLine: 500 },
     ],
-    superParlay: { ...withCredits },
     roundRobins: [{ ...staked, type: 'DBL' }],
     pendingPriceOrLineChange: true,
   });
   addSelection(input('a'));
-  const { parlays, superParlay, roundRobins, pendingPriceOrLineChange } = betslipStore$.get();
-  expect([...parlays, superParlay, ...roundRobins].map((bet) => bet?.wager)).toEqual([5, 0, 0, 0, 0]);
+  const { parlays, roundRobins, pendingPriceOrLineChange } = betslipStore$.get();
+  expect([...parlays, ...roundRobins].map(({ wager }) => wager)).toEqual([5, 0, 0, 0]);
   expect(pendingPriceOrLineChange).toBe(false);
 });
 
@@ -115,7 +111,6 @@ test('the last selection takes the other bets and the identity of the betslip wi
   addSelections(inputs(2), true);
   betslipStore$.assign({
     parlays: [parlay],
-    superParlay: parlay,
     teaser: staked,
     errors: [{ message: 'Offline' }],
   });
@@ -123,13 +118,10 @@ test('the last selection takes the other bets and the identity of the betslip wi
   removeSelection('s0');
   expect(getBetslipStateId()).toBe(id);
 
-  expect(removeSuspendedSelections()).toEqual([]);
-  betslipStore$.straights.set((straights) => straights.map((straight) => ({ ...straight, isSuspended: true })));
-  expect(removeSuspendedSelections()).toEqual(['s1']);
+  removeSelection('s1');
   expect(getBetslipStateId()).not.toBe(id);
   expect(betslipStore$.get()).toMatchObject({
     parlays: [],
-    superParlay: null,
     pendingFlexAutoEnable: false,
     errors: undefined,
   });
@@ -140,7 +132,7 @@ test.each<[BetslipSegment, number, Partial<BetslipState>, BetslipSegment]>([
   ['teasers', 3, { parlays: [parlay] }, 'parlay'],
   ['teasers', 3, {}, 'straight'],
   ['teasers', 3, { teaser: { ...staked, bettable: true } }, 'teasers'],
-  ['roundRobins', 1, { superParlay: parlay }, 'straight'],
+  ['roundRobins', 1, { parlays: [parlay] }, 'straight'],
   ['roundRobins', 3, { multiLineAvailable: true }, 'roundRobins'],
   ['parlay', 2, {}, 'parlay'],
   ['parlay', 1, {}, 'straight'],
@@ -161,9 +153,10 @@ test('the correction of a segment does not undo a choice made meanwhile', () => 
   expect(betslipStore$.fullBetslipSegment.get()).toBe('parlay');
 });
 
-test('the parlay segment lists the super parlay once, first', () => {
-  const superParlay = { ...parlay, id: 'super' };
-  betslipStore$.assign({ fullBetslipSegment: 'parlay', parlays: [parlay, superParlay], superParlay });
+test('the super parlay is listed first', () => {
+  const superParlay = { ...parlay, id: 'super', betLegs: [{ type: 'standard', legRefs: ['a'] }] };
+  setParlays([parlay, superParlay]);
+  setFullBetslipSegment('parlay');
   expect(selectActiveSegmentModels(betslipStore$.get())).toEqual({ segment: 'parlay', models: [superParlay, parlay] });
 });
 
@@ -179,7 +172,6 @@ test.each([
   ['the segment of round robins it is, at once', () => setSegment('roundRobins'), 'immediate'],
   ['one selection of two gone it is, in a moment', () => removeSelection('a'), 'debounced'],
   ['both gone there is nothing to price', () => removeSelections(['a', 'b']), undefined],
-  ['no suspended ones to take off nothing happens', () => removeSuspendedSelections(), undefined],
 ])('with %s', async (_what, change, trigger) => {
   addSelections([input('a'), input('b')]);
   await jest.advanceTimersByTimeAsync(0);

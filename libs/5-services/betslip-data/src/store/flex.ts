@@ -3,12 +3,12 @@ import { getDecimalOdds, normalizePrice, penniesToDollars, roundToCents, type Od
 import { betslipStore$ } from './betslipStore';
 import { mapTaxInfo } from './merge/taxes';
 import type { BetLeg, BetslipPrice, FlexState, ParlayModel } from './models';
-import { parlayPricedAt, patchParlay, peekParlays } from './parlays';
+import { parlayPricedAt, patchParlay } from './parlays';
 
 /** A parlay as it is without flex, to come back to. */
 type PreFlexSnapshot = Pick<
   ParlayModel,
-  'odds' | 'errors' | 'bettable' | 'betLegs' | 'appliedTaxes' | 'parlayStatus' | 'isSuspended'
+  'odds' | 'errors' | 'bettable' | 'betLegs' | 'appliedTaxes' | 'isSuspended'
 > & { legIncludedStates: Map<string, boolean | null | undefined> };
 
 /** By parlay id. */
@@ -18,7 +18,7 @@ export const clearFlexCaches = (): void => ordinaryParlays.clear();
 
 /** Also after each quote, which comes with a new ordinary parlay. */
 function rememberOrdinary(parlay: ParlayModel): void {
-  const { odds, errors, bettable, betLegs, appliedTaxes, parlayStatus, isSuspended } = parlay;
+  const { odds, errors, bettable, betLegs, appliedTaxes, isSuspended } = parlay;
   const legIncludedStates = new Map(parlay.legs?.map(({ selectionId, included }) => [selectionId, included]));
   ordinaryParlays.set(parlay.id, {
     odds,
@@ -26,7 +26,6 @@ function rememberOrdinary(parlay: ParlayModel): void {
     bettable,
     betLegs,
     appliedTaxes,
-    parlayStatus,
     isSuspended,
     legIncludedStates,
   });
@@ -70,7 +69,6 @@ function asFlexBet(parlay: ParlayModel, flex: FlexState): Partial<ParlayModel> {
     bettable: flex.bettable,
     errors: flex.errors,
     appliedTaxes: flex.tax,
-    parlayStatus: error?.parlayStatus ?? undefined,
     hasError: isRefused,
     errorMessage: flexRefusal(flex),
     errorStatus: isRefused ? 'ERROR' : undefined,
@@ -111,7 +109,7 @@ export const removeFlex = (parlayId: string): void => {
 };
 
 export function removeFlexIfActive(): void {
-  const parlay = peekParlays().find(({ flex }) => flex);
+  const parlay = betslipStore$.parlays.peek().find(({ flex }) => flex);
   if (parlay) removeFlex(parlay.id);
 }
 
@@ -162,11 +160,6 @@ function getDefaultPosition(options: FlexState['payoutSliderOptions'], middleMar
   return named >= 0 ? named : Math.floor(options.length / 2);
 }
 
-export function resetFlexSliderToDefault(parlayId: string): void {
-  const options = peekParlays().find(({ id }) => id === parlayId)?.flex?.payoutSliderOptions;
-  if (options) setFlexSliderPosition(parlayId, getDefaultPosition(options));
-}
-
 export function validateFlexLegs(
   legs: readonly { selectionId: string }[],
   selectionIds: readonly string[],
@@ -177,7 +170,7 @@ export function validateFlexLegs(
 
 /** A flex quote names its parlay or, failing that, covers the same selections. */
 const findFlexParlay = (quote: FlexParlayResponse): ParlayModel | undefined => {
-  const parlays = peekParlays();
+  const parlays = betslipStore$.parlays.peek();
   return (
     parlays.find(({ id }) => id === quote.id) ??
     parlays.find(({ legs }) => !validateFlexLegs(quote.legs, legs?.map(({ selectionId }) => selectionId) ?? []))
@@ -239,28 +232,3 @@ export function calculateBandPayout(
   const returns = getDecimalOdds(price) * stake;
   return roundToCents(isFreebet ? Math.max(0, returns - stake) : returns);
 }
-
-/** A 32-bit fingerprint of a quote: whether there is something new to show. */
-export function computeFlexHash(
-  price: Odds | null | undefined,
-  stakeCents: number,
-  bands: readonly Pick<FlexPriceBand, 'price' | 'potentialReturns' | 'winLegs'>[],
-  legs: readonly FlexState['legs'][number][],
-): number {
-  const inTenThousandths = (value: Odds | null | undefined) => Math.round(getDecimalOdds(value) * 10000);
-  const codesOf = (text: string) => text.split('').map((unit) => unit.charCodeAt(0));
-  const values = [
-    inTenThousandths(price),
-    stakeCents,
-    ...bands.flatMap((band) => [band.potentialReturns, band.winLegs, inTenThousandths(band.price)]),
-    ...legs.flatMap((leg) => [...codesOf(leg.selectionId + leg.eventId + leg.marketId), Number(leg.included)]),
-  ];
-  return values
-    .flatMap((value) => [value & 0xffff, value >>> 16])
-    .reduce((hash, half) => Math.imul(hash ^ half, 16777619) >>> 0, 2166136261);
-}
-
-export const resolveFlexDisplayWager = (...amounts: number[]): number => amounts.find((amount) => amount > 0) ?? 0;
-
-export const shouldFlexBeEnabled = (choice: boolean | undefined, value: number, previous: number): boolean =>
-  choice ?? (value > 0 && value !== previous);

@@ -27,13 +27,7 @@ export type {
   TeaserModel,
   BetslipError,
 } from './models';
-export {
-  selectionIdKey$,
-  movingLineEligibleIdKey$,
-  selectParlays,
-  resolvedSegment$,
-  selectActiveSegmentModels,
-} from './selectors';
+export { selectionIdKey$, movingLineEligibleIdKey$, resolvedSegment$, selectActiveSegmentModels } from './selectors';
 export type { SegmentModels } from './selectors';
 export {
   deeplinkHydrationLoading$,

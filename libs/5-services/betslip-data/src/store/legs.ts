@@ -36,11 +36,9 @@ export function syncAllLegsFromStraights(
     };
   };
 
-  const { parlays, superParlay, roundRobins, teaser } = betslipStore$;
+  const { parlays, roundRobins, teaser } = betslipStore$;
   batch(() => {
     parlays.set(parlays.peek().map(syncParlay));
-    const current = superParlay.peek();
-    if (current) superParlay.set(syncParlay(current));
     roundRobins.set(roundRobins.peek().map((bet) => ({ ...bet, legs: sync(bet.legs) as BetModelLeg[] })));
     const shown = teaser.peek();
     if (shown) {
@@ -67,11 +65,8 @@ export function updateBetLegsPriceFromDiffusion(selectionId: string, odds: Betsl
         }
       : parlay;
 
-  const { parlays, superParlay } = betslipStore$;
-  const current = superParlay.peek();
-  if (!current || priced(current) === current) return;
-  batch(() => {
-    superParlay.set(priced(current));
-    parlays.set(parlays.peek().map(priced));
-  });
+  const { parlays } = betslipStore$;
+  const before = parlays.peek();
+  const after = before.map(priced);
+  if (after.some((parlay, index) => parlay !== before[index])) parlays.set(after);
 }

@@ -2,10 +2,9 @@ import { batch } from '@varantis/state';
 
 import type { BetslipBonus, BetslipError, FreebetTokens } from '../api';
 import { clearParlayBonuses, clearStraightBonuses, clearTeaserBonuses } from '../bonuses/operations';
-import type { ParsedBetslipResponse } from '../pricing';
+import type { ParsedBetslipResponse } from '../quotes';
 import { betslipStore$ } from './betslipStore';
 import type { Bet, StraightModel } from './models';
-import { peekParlays } from './parlays';
 
 type Maybe<T> = T | null | undefined;
 
@@ -45,9 +44,9 @@ export function dropLostOffers({ straights, parlays, flexParlay, teasers }: Pars
       straights.find(({ selectionId }) => selectionId === bet.selectionId),
     ),
   );
-  const lostParlays = peekParlays().filter((bet) =>
-    hasLostOffer(bet, bet.flex?.enabled ? flexParlay : parlays.find(({ id }) => id === bet.id)),
-  );
+  const lostParlays = betslipStore$.parlays
+    .peek()
+    .filter((bet) => hasLostOffer(bet, bet.flex?.enabled ? flexParlay : parlays.find(({ id }) => id === bet.id)));
   const teaser = betslipStore$.teaser.peek();
   const isTeaserLost = !!teaser && hasLostOffer(teaser, teasers);
   batch(() => {

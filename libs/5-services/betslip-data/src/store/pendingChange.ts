@@ -42,8 +42,6 @@ export function agreeToChanges(): void {
             ...straight,
             agreed: undefined,
             modelChangeReason: null,
-            priceChangeDirection: 'none' as const,
-            previousOdds: undefined,
           }
         : straight,
     ),

@@ -1,12 +1,13 @@
 import { authState, parseSessionToken } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { millisecondsSince } from '@varantis/platform';
 
 import { fireAddToCart, trackAddToBetslip, trackFlexBetBuilding, trackResponseDiscrepancy } from '../analytics';
 import type { FlexParlayResponse } from '../api';
-import type { BetBuildingResult } from '../pricing';
+import type { BetBuildingResult } from '../quotes';
 import { betslipStore$ } from './betslipStore';
 import { validateFlexLegs } from './flex';
-import { addition } from './quotes';
+import { addition } from './requestQuote';
 
 const distinct = (values: readonly (string | undefined)[]) => [...new Set(values.flatMap((value) => value || []))];
 const typesOf = (bets: readonly { type?: string | null }[]) => bets.flatMap(({ type }) => type || []);
@@ -18,7 +19,7 @@ function describeBetslip() {
     selectionIds: straights.map(({ selectionId }) => selectionId),
     eventIds: distinct(straights.map(({ eventId }) => eventId)),
     sports: distinct(straights.map(({ sportId }) => sportId)),
-    duration: addition.startedAt && Math.round(performance.now() - addition.startedAt),
+    duration: addition.startedAt && millisecondsSince(addition.startedAt),
     playerId: getPlayerId(),
     liveStates: straights.map(({ eventStarted }) => (eventStarted ? 'live' : 'prematch')),
     jurisdiction: getCurrentJurisdiction()?.jurisdictionCode,

@@ -5,10 +5,6 @@ import type { BetslipSegment, ParlayModel, RoundRobinModel, StraightModel, Tease
 
 const idKey = (straights: StraightModel[]) => straights.map(({ selectionId }) => selectionId).join(',');
 
-export const selectionsById$ = observable((): Record<string, StraightModel> =>
-  Object.fromEntries(betslipStore$.straights.get().map((straight) => [straight.selectionId, straight])),
-);
-
 /** Changes when a selection comes or goes, and not with a price or a stake. */
 export const selectionIdKey$ = observable(() => idKey(betslipStore$.straights.get()));
 
@@ -16,16 +12,9 @@ export const movingLineEligibleIdKey$ = observable(() =>
   idKey(betslipStore$.straights.get().filter(({ marketTopicCode }) => marketTopicCode)),
 );
 
-/** Each parlay once, the super parlay first. */
-export function selectParlays({ parlays, superParlay }: Pick<BetslipState, 'parlays' | 'superParlay'>): ParlayModel[] {
-  return superParlay ? [superParlay, ...parlays.filter(({ id }) => id !== superParlay.id)] : parlays;
-}
-
 function resolveSegment(chosen: BetslipSegment): BetslipSegment {
   const hasSeveral = betslipStore$.straights.get().length >= 2;
-  const isParlayBettable = [betslipStore$.superParlay.get(), ...betslipStore$.parlays.get()].some(
-    (parlay) => parlay?.bettable === true,
-  );
+  const isParlayBettable = betslipStore$.parlays.get().some(({ bettable }) => bettable === true);
   const fallback = hasSeveral && isParlayBettable ? 'parlay' : 'straight';
   if (chosen === 'teasers' && betslipStore$.teaser.get()?.bettable !== true) return fallback;
   if (chosen === 'roundRobins' && !betslipStore$.multiLineAvailable.get()) return fallback;
@@ -51,13 +40,13 @@ export type SegmentModels =
   | { segment: 'teaser'; models: TeaserModel[] };
 
 export function selectActiveSegmentModels(
-  state: Pick<BetslipState, 'fullBetslipSegment' | 'straights' | 'parlays' | 'superParlay' | 'roundRobins' | 'teaser'>,
+  state: Pick<BetslipState, 'fullBetslipSegment' | 'straights' | 'parlays' | 'roundRobins' | 'teaser'>,
 ): SegmentModels | undefined {
   switch (state.fullBetslipSegment) {
     case 'straight':
       return { segment: 'straight', models: state.straights };
     case 'parlay':
-      return { segment: 'parlay', models: selectParlays(state) };
+      return { segment: 'parlay', models: state.parlays };
     case 'roundRobins':
       return { segment: 'roundRobins', models: state.roundRobins };
     case 'teasers':

@@ -2,11 +2,12 @@ import { useQuery } from '@tanstack/react-query';
 import { useCashierStore } from '@varantis/cashier/store';
 import { useAuthState } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { DOMAIN } from '@varantis/core-monitoring';
+import { safeParse } from '@varantis/core-networking';
 import { useWelcomeOfferFlag } from '@varantis/feature-flags';
 import { welcomeOfferCampaignQuery, welcomeOfferStatusQuery } from '@varantis/reward-center-data/welcomeOffer';
 import { batch, observe } from '@varantis/state';
 import { useEffect } from 'react';
-import { safeParse } from '../api/safeParse';
 import { bonusSummary$ } from '../bonuses/operations';
 import { invalidateWelcomeOffer } from './afterChanges';
 import { WelcomeOfferCampaignResponseSchema, WelcomeOfferStatusResponseSchema } from './records';
@@ -21,9 +22,9 @@ import {
 } from './welcomeOfferStore';
 
 const readStatus = (body: unknown) =>
-  safeParse(WelcomeOfferStatusResponseSchema, body, 'WelcomeOfferStatusResponseSchema');
+  safeParse(WelcomeOfferStatusResponseSchema, body, 'WelcomeOfferStatusResponseSchema', DOMAIN.BETTING);
 const readCampaign = (body: unknown) =>
-  safeParse(WelcomeOfferCampaignResponseSchema, body, 'WelcomeOfferCampaignResponseSchema');
+  safeParse(WelcomeOfferCampaignResponseSchema, body, 'WelcomeOfferCampaignResponseSchema', DOMAIN.BETTING);
 
 /** Other bonuses come and go in many ways, such as with their selection: the offer follows what is on the betslip. */
 const followBonuses = () =>

@@ -6,7 +6,6 @@ import {
   deriveBadgeType,
   deriveStateFromStatus,
   transition,
-  type WelcomeOfferBadgeType,
   type WelcomeOfferContext,
   type WelcomeOfferEvent,
   type WelcomeOfferState,
@@ -30,16 +29,12 @@ export function hydrateFromStatus(status: WelcomeOfferStatus): void {
   welcomeOfferStore$.assign({
     state,
     badgeType: deriveBadgeType(state, status.hasMadeFirstTimeDeposit),
-    promoCode: status.promoCode ?? null,
     hasMadeFirstTimeDeposit: status.hasMadeFirstTimeDeposit,
-    shouldFetchWelcomeOffer: status.shouldFetchWelcomeOffer,
-    claimedAt: status.claimedAt ?? null,
   });
 }
 
-export function hydrateFromCampaign({ uid, betslipData, howItWorksData }: WelcomeOfferCampaign): void {
+export function hydrateFromCampaign({ betslipData, howItWorksData }: WelcomeOfferCampaign): void {
   welcomeOfferStore$.assign({
-    campaignId: uid,
     bannerHeadline: betslipData?.betslipBannerHeadline ?? null,
     bannerImageUrl: betslipData?.betslipBannerBackgroundImageUrl ?? null,
     howItWorks: howItWorksData ?? null,
@@ -49,7 +44,6 @@ export function hydrateFromCampaign({ uid, betslipData, howItWorksData }: Welcom
 export const resetWelcomeOffer = (): void => welcomeOfferStore$.set(buildInitialContext());
 
 const getWelcomeOfferState = (): WelcomeOfferState => welcomeOfferStore$.state.peek();
-export const getWelcomeOfferBadgeType = (): WelcomeOfferBadgeType => welcomeOfferStore$.badgeType.peek();
 const isWelcomeOfferActive = (): boolean => ['available', 'eligible'].includes(getWelcomeOfferState());
 export const isWelcomeOfferCancelled = (): boolean => getWelcomeOfferState() === 'cancelled';
 

@@ -1,5 +1,5 @@
 import { getSettings } from '@varantis/core-buildtime-config';
-import { openUrl, PageView, type PageMessage } from '@varantis/platform';
+import { openUrl, PageView, type PageMessage, readJson } from '@varantis/platform';
 import { useEffect, useRef } from 'react';
 import { z } from 'zod';
 
@@ -26,14 +26,6 @@ const MessageSchema = z.discriminatedUnion('type', [
 /** A page says that it is ready: a browser reports a page that failed as loaded. */
 const READY_TIMEOUT_MS = 20_000;
 
-function read(data: unknown) {
-  try {
-    return MessageSchema.safeParse(typeof data === 'string' ? JSON.parse(data) : data).data;
-  } catch {
-    return undefined;
-  }
-}
-
 const addressOf = ({ token, environment, consumerId, deeplink }: AeroSyncWidgetProps): string =>
   `${getSettings().bankLinkWidgetUrl}?${new URLSearchParams({ token, environment, consumerId, deeplink })}`;
 
@@ -52,7 +44,7 @@ export function AeroSyncWidget(props: AeroSyncWidgetProps) {
   }, []);
 
   const hear = ({ data }: PageMessage) => {
-    const message = read(data);
+    const message = MessageSchema.safeParse(readJson(data)).data;
     if (!message) return;
     isReady.current = true;
     if (message.type === 'linked') props.onSuccess(message.payload);

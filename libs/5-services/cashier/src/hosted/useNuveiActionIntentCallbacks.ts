@@ -1,6 +1,6 @@
 import { liveChatService } from '@varantis/live-chat';
 import { openUrl } from '@varantis/platform';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { getPaymentSupportUrl } from '../parts/getPaymentSupportUrl';
 import { close } from '../store/navigation';
 import type { ActionIntentCallbacks } from './handleNuveiAction';
@@ -14,7 +14,7 @@ export function useNuveiActionIntentCallbacks(overrides: ActionIntentCallbacks =
     onBackToAccount: close,
     onShowTransactionHistory() {
       close();
-      router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } } as Href);
+      router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } });
     },
     onShowChat() {
       close();

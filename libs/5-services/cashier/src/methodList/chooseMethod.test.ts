@@ -3,13 +3,13 @@ import { useCashierStore } from '../store';
 import { cashierActions } from '../store/cashierActions';
 import { forgetVisit } from '../store/cashierState';
 import { selectDepositMethod, selectWithdrawalMethod } from './chooseMethod';
-import { connectAeropay } from './useAeropayConnect';
-import { connectForWithdrawal } from '../withdrawal/useWithdrawalConnect';
+import { connectAeropay } from './connectAeropay';
+import { connectForWithdrawal } from '../withdrawal/connectForWithdrawal';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'uuid' }));
 jest.mock('@varantis/core-analytics', () => ({ generateUUID: () => 'uuid', logEvent: jest.fn() }));
-jest.mock('./useAeropayConnect', () => ({ connectAeropay: jest.fn() }));
-jest.mock('../withdrawal/useWithdrawalConnect', () => ({ connectForWithdrawal: jest.fn() }));
+jest.mock('./connectAeropay', () => ({ connectAeropay: jest.fn() }));
+jest.mock('../withdrawal/connectForWithdrawal', () => ({ connectForWithdrawal: jest.fn() }));
 
 const { getState } = useCashierStore;
 

@@ -5,9 +5,9 @@ import type { CashierMethod } from '../methods/types';
 import { trackDepositStart, trackWithdrawalStart } from '../reports/analytics';
 import { getState } from '../store/cashierState';
 import { navigate, openModal, selectMethod } from '../store/navigation';
-import { connectForWithdrawal } from '../withdrawal/useWithdrawalConnect';
+import { connectForWithdrawal } from '../withdrawal/connectForWithdrawal';
 import { getMethodLoadingId } from './MethodListItem';
-import { connectAeropay } from './useAeropayConnect';
+import { connectAeropay } from './connectAeropay';
 
 interface Flow {
   hostedView: 'NUVEI_CASHIER_DEPOSIT' | 'NUVEI_CASHIER_WITHDRAWAL';

@@ -1,18 +1,12 @@
 import { pamDiffusionService } from '@varantis/core-auth';
-import { centsToDollars } from '@varantis/platform';
 import { showToast } from '@varantis/ui/Toast';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
-import { formatCurrency, resolveCurrency } from '../money/currency';
 import { isCashierWanted$ } from '../open/openCashier';
 import { assign, getState, markVisit } from '../store/cashierState';
 import { renewDepositSession } from '../store/depositActions';
 import { openModal } from '../store/navigation';
 import { refreshWithdrawalMethods } from '../store/withdrawalActions';
-
-/** For texts that no view draws. */
-export const moneyText = (cents: number): string =>
-  formatCurrency(centsToDollars(cents), { currency: resolveCurrency(getApiContext()?.jurisdictionCode ?? '') });
 
 /** An open cashier shows amounts from before. */
 export async function readMoneyAgain(): Promise<void> {

@@ -1,29 +1,14 @@
 import { SUPPORT_PHONE_NUMBER, SUPPORT_PHONE_TEL } from '@varantis/account-flow/support';
 import { useLiveChat } from '@varantis/live-chat';
 import { Body } from '@varantis/ui/Body';
-import { useRouter, type Href } from 'expo-router';
+import { Link, type LinkProps } from '@varantis/ui/Link';
+import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { cashierActions } from '../store/cashierActions';
 import { getPaymentSupportUrl } from './getPaymentSupportUrl';
-import { InlineLink, type InlineLinkProps } from './InlineLink';
 
-/** Leaves the cashier for the account's list of payments. */
-function TransactionHistoryLink({
-  size = 'md',
-  children = 'Transaction History',
-}: Pick<InlineLinkProps, 'size'> & { children?: ReactNode }) {
-  const router = useRouter();
-  const open = () => {
-    cashierActions.close();
-    router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } } as Href);
-  };
-  return (
-    <InlineLink size={size} onPress={open}>
-      {children}
-    </InlineLink>
-  );
-}
+const FooterLink = (props: LinkProps) => <Link inline size="sm" color="fg-primary" className="underline" {...props} />;
 
 const Paragraph = ({ children }: { children: ReactNode }) => (
   <Body size="sm" color="fg-moderate">
@@ -32,7 +17,12 @@ const Paragraph = ({ children }: { children: ReactNode }) => (
 );
 
 export function WithdrawalFooter() {
+  const router = useRouter();
   const { openChat } = useLiveChat();
+  const showTransactions = () => {
+    cashierActions.close();
+    router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } });
+  };
   const chat = () => {
     cashierActions.close();
     void openChat('withdrawal-footer');
@@ -41,15 +31,15 @@ export function WithdrawalFooter() {
     <View className="gap-sm">
       <Paragraph>
         Some withdrawals may require additional review and will be processed within 24 hours. You can find your past
-        withdrawals in <TransactionHistoryLink size="sm">Transaction History.</TransactionHistoryLink>
+        withdrawals in <FooterLink onPress={showTransactions}>Transaction History.</FooterLink>
       </Paragraph>
       <Paragraph>
         For questions about payment methods, processing times or restrictions view our{' '}
-        <InlineLink href={getPaymentSupportUrl()}>Payment Support.</InlineLink>
+        <FooterLink url={getPaymentSupportUrl()}>Payment Support.</FooterLink>
       </Paragraph>
       <Paragraph>
-        If you are experiencing issues, <InlineLink onPress={chat}>Chat with Us</InlineLink> or by calling us at:{' '}
-        <InlineLink href={SUPPORT_PHONE_TEL}>{SUPPORT_PHONE_NUMBER}</InlineLink>.
+        If you are experiencing issues, <FooterLink onPress={chat}>Chat with Us</FooterLink> or by calling us at:{' '}
+        <FooterLink url={SUPPORT_PHONE_TEL}>{SUPPORT_PHONE_NUMBER}</FooterLink>.
       </Paragraph>
     </View>
   );

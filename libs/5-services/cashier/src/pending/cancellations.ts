@@ -1,9 +1,10 @@
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { createOutcomes, RequestFailedError, type Outcome } from '@varantis/core-networking';
 import { z } from 'zod';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContextOrThrow, type CashierApiContext } from '../api/context';
 import { PAYMENT_RULES } from '../outcomes/paymentRules';
-import { moneyText, tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
+import { tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
 import { getState } from '../store/cashierState';
 import { navigateWithoutHistory } from '../store/navigation';
 import type { CashierView } from '../store/types';
@@ -19,7 +20,7 @@ const VIEWS_OF_ONE: ReadonlySet<CashierView> = new Set([
 /** For a player who has gone elsewhere since. */
 export function tellLateCancellation(outcome: Outcome<z.infer<typeof SentCancellationSchema>, true>): void {
   const { cents, reference } = outcome.request;
-  const amount = moneyText(cents);
+  const amount = formatDollarDisplay(cents);
   if (outcome.state === 'done') {
     // What these views show of it is about to leave the list.
     const { ui, pendingWithdrawalsQuery } = getState();

@@ -1,10 +1,11 @@
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { createOutcomes, type Outcome } from '@varantis/core-networking';
 import { z } from 'zod';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContextOrThrow } from '../api/context';
 import { CashierError } from '../api/errors';
 import { PAYMENT_RULES } from '../outcomes/paymentRules';
-import { moneyText, tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
+import { tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
 import { assign, getState } from '../store/cashierState';
 import { closeModal } from '../store/navigation';
 
@@ -30,7 +31,7 @@ export function forgetDeposit(reference: string): void {
 /** For a player who has closed the cashier, or its question, since. */
 export function tellLateRefund(outcome: RefundOutcome): void {
   const { cents, reference } = outcome.request;
-  const amount = moneyText(cents);
+  const amount = formatDollarDisplay(cents);
   if (outcome.state === 'done') {
     // After a restart they may have come as far as the same question again.
     if (isAskedAbout(reference)) closeModal();

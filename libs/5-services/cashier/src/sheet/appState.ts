@@ -10,12 +10,12 @@ interface AppStateRecord {
 /** One listener for all subscribers, so that a return to the app counts once. Gives the way to leave. */
 function _subscribeCashierToAppState(
   record: AppStateRecord,
-  { onAppForeground }: { onAppForeground: () => void },
+  { _onAppForeground }: { _onAppForeground: () => void },
 ): () => void {
   record.subscriberCount += 1;
   if (!record.subscription) {
     record.subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') onAppForeground();
+      if (state === 'active') _onAppForeground();
     });
     record.subscriberCount = 1;
   }

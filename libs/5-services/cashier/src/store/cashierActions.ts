@@ -1,6 +1,6 @@
 import { submitRefund } from '../refunds/submitRefund';
 import { deletePaymentMethod } from '../removal/deletePaymentMethod';
-import { fetchDepositMethods, onAppForeground, refreshSessionTokenIfExpired } from './depositActions';
+import { fetchDepositMethods, _onAppForeground, refreshSessionTokenIfExpired } from './depositActions';
 import * as navigation from './navigation';
 import { fetchPermissions } from './permissions';
 import * as providerPage from './providerPage';
@@ -13,7 +13,7 @@ export const cashierActions = {
   fetchPermissions,
   fetchDepositMethods,
   refreshSessionTokenIfExpired,
-  onAppForeground,
+  _onAppForeground,
   fetchWithdrawalMethods,
   prepareWithdraw,
   submitRefund,

@@ -97,4 +97,4 @@ export async function refreshSessionTokenIfExpired(): Promise<void> {
 }
 
 /** A player who was away for long comes back to a session that has lapsed. */
-export const onAppForeground = (): void => void refreshSessionTokenIfExpired();
+export const _onAppForeground = (): void => void refreshSessionTokenIfExpired();

@@ -1,3 +1,4 @@
+import { Link } from '@varantis/ui/Link';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { askToDelete } from '../methodList/FullCashierScreen';
@@ -5,7 +6,6 @@ import { selectWithdrawalMethod } from '../methodList/chooseMethod';
 import { MethodList } from '../methodList/MethodList';
 import { UNRESTRICTED, type CashierMethod } from '../methods/types';
 import { useCurrency } from '../money/currency';
-import { InlineLink } from '../parts/InlineLink';
 import { HorizontalLineItem } from '../parts/LineItem';
 import { StatusBanner } from '../parts/StatusBanner';
 import { WithdrawalFooter } from '../parts/WithdrawalFooter';
@@ -65,7 +65,15 @@ export function WithdrawalMethodsScreen() {
         isLoading={isLoading || isUnknown}
         skeletonCount={1}
       />
-      <InlineLink onPress={() => openModal({ type: 'LIMITED_WITHDRAWALS' })}>Missing a payment method?</InlineLink>
+      <Link
+        inline
+        size="sm"
+        color="fg-primary"
+        className="underline"
+        onPress={() => openModal({ type: 'LIMITED_WITHDRAWALS' })}
+      >
+        Missing a payment method?
+      </Link>
       <WithdrawalFooter />
     </View>
   );

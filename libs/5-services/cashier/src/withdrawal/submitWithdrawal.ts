@@ -1,4 +1,5 @@
 import { brandCode } from '@varantis/core-buildtime-config';
+import { currencyOf } from '@varantis/core-jurisdiction';
 import { centsToDollars } from '@varantis/platform';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext, type CashierApiContext } from '../api/context';
@@ -6,7 +7,6 @@ import type { WithdrawalRequest } from '../api/converters';
 import { CashierError, hasNeverArrived, toApiError } from '../api/errors';
 import { isCashierDisabled } from '../flags/cashierFlags';
 import { resolveAPIBrand } from '../methods/resolveAPIBrand';
-import { resolveCurrency } from '../money/currency';
 import { useOpenRequest } from '../outcomes/OpenRequestNotice';
 import { ONE } from '../outcomes/paymentRules';
 import { trackWithdrawalAttempt, trackWithdrawalFailure, trackWithdrawalSuccess } from '../reports/analytics';
@@ -44,7 +44,7 @@ async function buildRequest(
   const { deviceTransactionId } = getState().withdrawal;
   if (!deviceTransactionId) throw new CashierError('NO_REFERENCE', 'Your withdrawal was not sent. Please try again.');
   const brand = resolveAPIBrand(brandCode);
-  const currency = resolveCurrency(jurisdictionCode);
+  const currency = currencyOf(jurisdictionCode);
   return buildWithdrawalRequest({ amountCents, currency, brand, paymentInstrumentId, deviceTransactionId });
 }
 

@@ -1,3 +1,4 @@
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { createOutcomes, type Outcome } from '@varantis/core-networking';
 import { z } from 'zod';
 import { cashierApi } from '../api/cashierApi';
@@ -5,7 +6,7 @@ import { getApiContextOrThrow } from '../api/context';
 import { v2ToV1ResponsePayloadNormalizer, type WithdrawalResult } from '../api/converters';
 import { CashierError } from '../api/errors';
 import { PAYMENT_RULES } from '../outcomes/paymentRules';
-import { moneyText, tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
+import { tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
 
 const SentWithdrawalSchema = z.object({
   reference: z.string().min(1),
@@ -32,7 +33,7 @@ async function readRecord({ reference, hasCode }: SentWithdrawal) {
 
 /** For a player who has closed the cashier since. */
 export function tellLateWithdrawal(outcome: WithdrawalOutcome): void {
-  const amount = moneyText(outcome.request.cents);
+  const amount = formatDollarDisplay(outcome.request.cents);
   if (outcome.state === 'done' && !outcome.result.mfaId) {
     tellLateSuccess(`Your withdrawal of ${amount} is on its way`);
   } else if (outcome.state !== 'left') {

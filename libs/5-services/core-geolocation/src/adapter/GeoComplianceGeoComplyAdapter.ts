@@ -1,4 +1,5 @@
 import type { PamRegion } from '@varantis/core-buildtime-config';
+import { retryPause } from '@varantis/platform';
 import type { DeviceLocationProvider } from '../device/types';
 import { logGeoComplyEvent, type GeoComplyEvent } from '../monitoring/logGeoComplyEvent';
 import { loggerFor, toError, voidLogger, type Logger } from '../monitoring/logger';
@@ -6,7 +7,6 @@ import { SafeCallbackSet } from '../monitoring/SafeCallbackSet';
 import type { SdkClient } from '../sdk/sdkClient';
 import { GeoComplySDKError, hasSdkCode } from '../sdk/sdkErrors';
 import { GeoComplyCache, type CacheStorage } from '../service/GeoComplyCache';
-import { consumePendingInitialCheckReason } from '../store/defaultInstance';
 import { RECOVERY_CHECK_REASON, type AnyCheckReason, type CheckOutcome, type OutOfBoundsReason } from '../store/types';
 import type { GeoComplianceAdapter, GeoComplianceCheckReason, GeoComplianceResult } from '../store/types';
 import type { ChallengeMonitor } from './challengeMonitors';
@@ -145,9 +145,7 @@ export class GeoComplianceGeoComplyAdapter implements GeoComplianceAdapter {
         () => {}, // The check asks again, and tells the player.
       );
     }
-    this.checkLocation(
-      this.hasBeenStopped ? 'MANUAL_REFRESH' : (consumePendingInitialCheckReason() ?? 'INITIAL_CHECK'),
-    );
+    this.checkLocation(this.hasBeenStopped ? 'MANUAL_REFRESH' : 'INITIAL_CHECK');
   }
 
   private startMonitors(license: string): void {
@@ -307,7 +305,7 @@ export class GeoComplianceGeoComplyAdapter implements GeoComplianceAdapter {
   private scheduleIpReassert(): void {
     if (!this.isStarted || this.ipReassertTimer !== undefined) return;
     const { ipReassertBaseMs, ipReassertCapMs } = this.timings;
-    const delayMs = Math.min(ipReassertCapMs, ipReassertBaseMs * 2 ** this.ipReassertAttemptCount++);
+    const delayMs = retryPause(this.ipReassertAttemptCount++, ipReassertBaseMs, ipReassertCapMs);
     this.log(`Scheduling MyIP re-assert in ${delayMs}ms (attempt: ${this.ipReassertAttemptCount})`);
     this.ipReassertTimer = setTimeout(() => {
       this.ipReassertTimer = undefined;

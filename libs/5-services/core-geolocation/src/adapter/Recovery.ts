@@ -1,3 +1,4 @@
+import { retryPause } from '@varantis/platform';
 import { addNetworkStateListener } from 'expo-network';
 import type { GeoComplianceErrorCause } from '../store/errors';
 import type { Timings } from './checkRules';
@@ -13,7 +14,7 @@ export const classifyRecoveryFailure = (cause: GeoComplianceErrorCause): Recover
 /** Spread at random, so that all phones don't come back to a recovering server in the same second. */
 export function nextRecoveryBackoffDelayMs(attemptsSoFar: number, timings: Timings): number {
   const { recoveryBackoffBaseMs: baseMs, recoveryBackoffCapMs: capMs, recoveryJitterRatio: ratio } = timings;
-  return Math.round(Math.min(capMs, baseMs * 2 ** attemptsSoFar) * (1 - ratio * Math.random()));
+  return Math.round(retryPause(attemptsSoFar, baseMs, capMs) * (1 - ratio * Math.random()));
 }
 
 /** When a failed check runs again by itself. */

@@ -1,6 +1,4 @@
 import { fetchWithTimeout } from '@varantis/core-networking';
-import { platformNow } from '@varantis/platform';
-import { getServicesEnabled } from '../device/locationService';
 import { GeoComplyErrorCodes } from '../sdk/sdkErrors';
 import {
   GEOCOMPLY_GEOLOCATION_AVAILABLE_EVENT,
@@ -15,12 +13,10 @@ export function createSandboxModule(serviceUrl: string): NativeGeoModule {
   const emit = (event: string, payload?: unknown) =>
     [...listeners].forEach((each) => each.event === event && each.listener(payload));
   let ipEvents: WebSocket | undefined;
-  let userId: string | null = null;
 
   return {
     async requestGeolocation(request) {
-      userId = request.userId;
-      const { license, reason, custom_fields: fields } = request;
+      const { license, userId, reason, custom_fields: fields } = request;
       const body = JSON.stringify({ license, userId, reason, fields });
       const answer = await fetchWithTimeout(`${serviceUrl}/locate`, { method: 'POST', body })
         .then((response) => response.json() as Promise<{ packet?: string }>)
@@ -38,11 +34,6 @@ export function createSandboxModule(serviceUrl: string): NativeGeoModule {
     },
     stopMyIpService: () => ipEvents?.close(),
     ackMyIpSuccess() {},
-    getCurrentUserSessionID: async () => userId,
-    isLocationServiceSettingEnable: getServicesEnabled,
-    requestLocationServiceSetting: getServicesEnabled,
-    getTimeDrift: async () => '0',
-    getCurrentNetworkTime: async () => String(platformNow()),
     addListener(event, listener) {
       const entry = { event, listener };
       listeners.add(entry);

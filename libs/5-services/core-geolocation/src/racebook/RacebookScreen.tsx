@@ -5,7 +5,7 @@ import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Loading } from '@varantis/ui/Loading';
-import { useIsFocused, useRouter, type Href } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -102,11 +102,7 @@ function Racebook({ src }: { src: string }) {
     <>
       <RacebookGeoInfoBar isAuthenticated={isAuthenticated} onViewDetails={openModal} suppressed={isLoggingIn} />
       {!isAuthenticated && !isLoggingIn && (
-        <StripNotice
-          text="Log in to bet on today’s races."
-          action="Log In"
-          onPress={() => router.push('/login' as Href)}
-        />
+        <StripNotice text="Log in to bet on today’s races." action="Log In" onPress={() => router.push('/login')} />
       )}
       {error !== undefined && !partnerToken && retry && (
         <StripNotice text="We couldn’t sign you in to the racebook." action="Try Again" onPress={retry} />

@@ -8,7 +8,7 @@ import { AppState } from 'react-native';
 import { RacebookItem } from '../racebookMenu/RacebookItem';
 import { geoComplianceStore } from '../store/defaultInstance';
 import type { GeoComplianceAdapter, GeoComplianceState } from '../store/types';
-import { racebookGeoStore, useRacebookLifecycle } from './racebookGeo';
+import { racebookGeoStoreForTests, useRacebookLifecycle } from './racebookGeo';
 import { BRIDGE_SCRIPT, RacebookWebHost } from './RacebookWebHost';
 import { useRacebookSessionLogin } from './useRacebookSessionLogin';
 
@@ -32,7 +32,7 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
 
 function logIn(playerId: string) {
   playerScope.change();
-  racebookGeoStore.set({ status: 'idle' });
+  racebookGeoStoreForTests.set({ status: 'idle' });
   authState.assign({ status: AuthStatus.AUTHENTICATED, playerId, sessionToken: `token-of-${playerId}` });
 }
 
@@ -73,7 +73,7 @@ test('a token belongs to a passed check and to the player who asked', async () =
     .spyOn(ApiGatewayClient, 'post')
     .mockImplementation(() => new Promise((resolve) => replies.push((token) => resolve(new Response(token)))));
   const { result } = renderHook(useRacebookSessionLogin);
-  const become = (state: GeoComplianceState) => act(() => racebookGeoStore.set(state));
+  const become = (state: GeoComplianceState) => act(() => racebookGeoStoreForTests.set(state));
   const reply = (index: number, token: string) => (replies[index]!(token), settle());
 
   become(passed());

@@ -2,7 +2,7 @@ import { useEnableRacebookExtensionFlag } from '@varantis/feature-flags';
 import { openExternalUrl } from '@varantis/sportsbook-shared/quickLinks';
 import { trackAllSportsMenuClick } from '@varantis/sportsbook-shared/tracking';
 import { createPersistentStorage } from '@varantis/storage';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { RACEBOOK_ROUTE_PATH } from '../routes/paths';
 import { defaultRacebookUrl } from './racebookUrls';
@@ -27,7 +27,7 @@ export function useRacebookLaunch() {
     confirmVisible,
     launch() {
       trackAllSportsMenuClick('Racebook');
-      if (internal) router.navigate(RACEBOOK_ROUTE_PATH as Href);
+      if (internal) router.navigate(RACEBOOK_ROUTE_PATH);
       else void leave();
     },
     confirm(remember: boolean) {

@@ -1,6 +1,6 @@
 import { authState, AuthStatus, timeLimitDeferralState$ } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
-import { usePathname, useRouter, type Href } from 'expo-router';
+import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { UseGeo } from '../store/createGeoCompliance';
 import { useGeoCompliance } from '../store/defaultInstance';
@@ -39,7 +39,7 @@ export function useGeoComplianceRoute(options: GeoComplianceRouteOptions = {}) {
   function open(): boolean {
     if (hasOpened.current || path.includes(routeSegment)) return false;
     hasOpened.current = true;
-    router.push(routePath as Href);
+    router.push(routePath);
     return true;
   }
 

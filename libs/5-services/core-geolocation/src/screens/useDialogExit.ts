@@ -1,6 +1,6 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
-import { useIsFocused, useRouter, type Href } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 /**
@@ -23,7 +23,7 @@ export function useDialogExit(closeAfterMs: number | undefined) {
   function replaceWith(path: string) {
     if (hasLeft.current) return;
     hasLeft.current = true;
-    router.replace(path as Href);
+    router.replace(path);
   }
 
   const closeByItself = useEffectEvent(close);

@@ -6,7 +6,7 @@ import {
   GEOCOMPLY_MYIP_FAILED_EVENT,
   GEOCOMPLY_MYIP_SUCCESS_EVENT,
 } from '../nativeSdk/nativeModule';
-import { getNativeModule } from '../nativeSdk/nativeSdkWrapper';
+import { getNativeModule } from '../nativeSdk/getNativeModule';
 import { awaitSdkEvent, inTurn, PACKET_TIMEOUT_MS } from './sdkClient';
 import type { IpReassertRecord, MonitoringContext, PacketRequest, SdkClient } from './sdkClient';
 import { GeoComplySDKError } from './sdkErrors';

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { type Href, router, Stack } from 'expo-router';
+import { router, Stack } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 import { renderRouter } from 'expo-router/testing-library';
 import { Text } from 'react-native';
@@ -39,10 +39,10 @@ beforeEach(() => {
 
 it('never shows a modal as content, also not for one frame', () => {
   renderRouter(app, { initialUrl: '/' });
-  act(() => router.push('/casino/lobby?game=7' as Href));
-  act(() => router.push('/(modal)/account?path=limits' as Href));
+  act(() => router.push('/casino/lobby?game=7'));
+  act(() => router.push('/(modal)/account?path=limits'));
   expect(screen.getByTestId('route', { includeHiddenElements: true })).toHaveTextContent('/casino/lobby {"game":"7"}');
   act(() => router.back());
-  act(() => router.push('/' as Href));
+  act(() => router.push('/'));
   expect(seen).toEqual(['/ {}', '/casino/lobby {"game":"7"}', '/ {}']);
 });

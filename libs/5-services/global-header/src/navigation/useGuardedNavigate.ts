@@ -1,5 +1,5 @@
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { type Href, useFocusEffect, usePathname, useRouter } from 'expo-router';
+import { useFocusEffect, usePathname, useRouter } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
 import { originOfPage } from './wayBack';
 
@@ -37,7 +37,7 @@ export function useGuardedNavigate() {
 
   const guardedPush = useCallback(
     (href: string) => {
-      const go = () => router.navigate(href as Href);
+      const go = () => router.navigate(href);
       // Another query or fragment of the page that shows opens no screen.
       if (href.split(/[?#]/, 1)[0] === pathname) go();
       else guardedNavigate(go);

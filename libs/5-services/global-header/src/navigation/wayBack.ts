@@ -42,7 +42,7 @@ export function useWayBack(): void {
   const href = useUnstableGlobalHref();
   const segments: string[] = useSegments();
   // Several tabs have the same pages: the group tells which tab it is.
-  const here = `${segments[1]?.startsWith('(') ? `/${segments[1]}` : ''}${href}` as Href;
+  const here = `${segments[1]?.startsWith('(') ? `/${segments[1]}` : ''}${href}`;
   const last = useRef<{ tab: string; href: Href; arrival?: { from: Href; at: Href } } | undefined>(undefined);
   useEffect(() => {
     // The live state: the address may be behind it for a moment, never ahead.

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { type Href, router, Stack } from 'expo-router';
+import { router, Stack } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { useEffect, useState } from 'react';
 import { observe } from '@varantis/state';
@@ -67,7 +67,7 @@ it('publishes on focus and on changes that show, each once', () => {
   redraw({ title: 'A2', onTitlePress: second });
   expect(shown.current.onTitlePress).toBe(second);
 
-  act(() => router.push('/b' as Href));
+  act(() => router.push('/b'));
   expect(title()).toBe('B');
   redraw({ title: 'A3' });
   expect(title()).toBe('B');

@@ -9,9 +9,7 @@ import { useGoBack, useGuardedNavigate } from '../navigation/useGuardedNavigate'
 import { useWayBack } from '../navigation/wayBack';
 import { usePageHeaderConfigValue } from '../pageHeader/pageHeaderConfig';
 import { HeaderBackdrop } from './HeaderBackdrop';
-import { PageTitleBand } from './PageTitleBand';
 import { resolvePageHeader } from './resolvePageHeader';
-import { SurfaceSwitch } from './SurfaceSwitch';
 import type { GlobalHeaderStackProps } from './types';
 import { useHeaderPlayer } from './useHeaderPlayer';
 
@@ -49,26 +47,13 @@ export function GlobalHeaderStack(props: GlobalHeaderStackProps) {
     depositButtonDisabled,
   };
 
-  if (isDesktopWeb) {
-    if (props.desktopNavigation) return <HeaderBar {...shared} showLogo centerSlot={props.desktopNavigation} />;
-    return (
-      <View>
-        <HeaderBar {...shared} showLogo secondaryLeftSlot={<SurfaceSwitch />} />
-        <PageTitleBand layers={layers} />
-      </View>
-    );
-  }
+  if (isDesktopWeb) return <HeaderBar {...shared} showLogo centerSlot={props.desktopNavigation} />;
 
   const { background, layerId: _layerId, ...titleAndLogo } = page;
   return (
     <View>
       <HeaderBackdrop background={background} />
       <HeaderBar {...shared} {...titleAndLogo} background={seeThrough} topInset={top} onBackPress={goBack} />
-      {props.showSurfaces && (
-        <View className="px-sm">
-          <SurfaceSwitch />
-        </View>
-      )}
     </View>
   );
 }

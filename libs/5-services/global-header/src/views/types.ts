@@ -17,8 +17,6 @@ export interface GlobalHeaderStackProps {
   avatarStatus?: 'alert';
   actionButtons?: ActionButton[];
   rewardCredits?: number;
-  /** Wide windows always show the surfaces, as they have no tab bar. */
-  showSurfaces?: boolean;
-  /** Stands beside the logo in wide windows, in place of the surfaces. Its layout then places `PageTitleBand`. */
-  desktopNavigation?: ReactNode;
+  /** Stands beside the logo in wide windows. Their layout places `PageTitleBand`. */
+  desktopNavigation: ReactNode;
 }

@@ -1,7 +1,7 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useAuthState } from '@varantis/core-auth';
 import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
@@ -18,7 +18,7 @@ export interface CasinoBonusBalance {
 
 function buildBonusBalanceUrl(playerId: string): string {
   const stateCode = getCurrentJurisdiction()?.jurisdictionCode ?? '';
-  const countryCode = isCanadianRegion(stateCode) ? 'ca' : 'us';
+  const countryCode = getCountry(stateCode);
   const brand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
   const place = `regions/${countryCode}/locations/${stateCode}/brands/${brand}`;
   const path = `igaming/bonus-engine/api/v3/promotions/account/${pathSegment(playerId)}/totalBonusBalance`;

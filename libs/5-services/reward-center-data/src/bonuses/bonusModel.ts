@@ -52,42 +52,10 @@ const BONUSES_BANNER_LABEL: ByType = {
   [BONUS_TYPE.TIERED_PROFIT_BOOST]: 'Parlay Escalator Profit Boost',
 };
 
-/** How a promotion's campaign names the bonus that it pays. */
-export const BONUS_CAMPAIGN_REWARD_TYPES = {
-  TIERED_PROFIT_BOOST: 'tiered-profit-boost',
-  PROFIT_BOOST: 'profit-boost',
-  VRN_FREE_BET: 'vrn-free-bet',
-  KYO_FREE_BET: 'free-bet',
-  VARANTIS_REWARDS: 'credit-reward',
-  TIER_CREDITS_MULTIPLIER: 'tier-credits-multiplier',
-  REWARD_CREDITS_MULTIPLIER: 'reward-credits-multiplier',
-} as const;
-
-export const BetPlacementType = { Range: 'range', Cumulative: 'cumulative' } as const;
-
-/** For lists that name bonuses and say when they expire. */
-export const labelsByBonusType = {
-  betReset: 'Bet Reset',
-  default: 'Bonus',
-  expiringInADay: 'Expiring in 1 day',
-  expiringInDays: (days: number) => `Expiring in ${days} days`,
-  expiringToday: 'Expiring Today!',
-  freeBet: 'Bonus Bet',
-  freeBets: 'Bonus Bets',
-  multiplier: 'Multiplier',
-  profitBoost: 'Profit Boost',
-  profitBoosts: 'Profit Boosts',
-  rcMultiplier: 'Reward Credits',
-  tcMultiplier: 'Tier Credits',
-  tieredProfitBoost: 'Parlay Escalator Profit Boost',
-  tieredProfitBoosts: 'Parlay Escalator Profit Boosts',
-} as const;
-
 export const BONUS_TILE_WIDTH = 164;
 export const BONUS_TILE_HEIGHT = 110;
 export const BONUS_TILE_BORDER_RADIUS = 8;
 export const BONUS_TILE_GAP = 24;
-export const BONUS_TILE_SPACING = 8;
 export const MAX_CAROUSEL_TILES = 5;
 /** The smallest balance of reward credits that can be redeemed. */
 export const MIN_REWARD_CREDITS_FOR_REDEMPTION = 100;

@@ -4,11 +4,11 @@ import {
   casinoLobbyBrandConfig,
   sportsbookConfig,
 } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient, buildGrowthUrl, pathSegment } from '@varantis/core-networking';
+import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { DOMAIN } from '@varantis/core-monitoring';
+import { ApiGatewayClient, buildGrowthUrl, pathSegment, safeParse } from '@varantis/core-networking';
 
 import { getIgamSessionHeaders, getSessionHeaders } from '../growth/requests';
-import { safeParse } from '../growth/safeParse';
 import {
   type CasinoBonusesResponse,
   CasinoBonusesResponseSchema,
@@ -22,7 +22,7 @@ export const BONUS_ENGINE_PATH = 'igaming/bonus-engine/api/v4';
 /** Unlike the growth service, the casino's are told nothing when no jurisdiction is known. */
 function casinoPlace() {
   const stateCode = getCurrentJurisdiction()?.jurisdictionCode ?? '';
-  return { stateCode, countryCode: isCanadianRegion(stateCode) ? 'ca' : 'us' };
+  return { stateCode, countryCode: getCountry(stateCode) };
 }
 
 export async function getSportsbookBonuses(): Promise<SportsbookBonus[]> {
@@ -31,6 +31,7 @@ export async function getSportsbookBonuses(): Promise<SportsbookBonus[]> {
     SportsbookBonusesResponseSchema,
     (await response.json()) ?? [],
     'SportsbookBonusesResponse',
+    DOMAIN.REWARDS,
   );
   return Array.isArray(bonuses) ? bonuses.filter(Boolean) : [];
 }
@@ -51,7 +52,12 @@ export async function getCasinoBonuses({
     ...getIgamSessionHeaders(),
     'X-AppBranding': casinoLobbyBrandConfig.brandHeader,
   });
-  return safeParse(CasinoBonusesResponseSchema, (await response.json()) ?? { rewards: [] }, 'CasinoBonusesResponse');
+  return safeParse(
+    CasinoBonusesResponseSchema,
+    (await response.json()) ?? { rewards: [] },
+    'CasinoBonusesResponse',
+    DOMAIN.REWARDS,
+  );
 }
 
 function buildBonusPicksUrl(deviceType: string, playerId: string): string {
@@ -72,5 +78,10 @@ export async function getBonusPicks({
 }): Promise<CasinoBonusesResponse> {
   const headers = { 'X-AppBranding': casinoLobbyBrandConfig.brandHeader };
   const response = await ApiGatewayClient.get(buildBonusPicksUrl(deviceType, playerId), headers);
-  return safeParse(CasinoBonusesResponseSchema, (await response.json()) ?? { rewards: [] }, 'BonusPicksResponse');
+  return safeParse(
+    CasinoBonusesResponseSchema,
+    (await response.json()) ?? { rewards: [] },
+    'BonusPicksResponse',
+    DOMAIN.REWARDS,
+  );
 }

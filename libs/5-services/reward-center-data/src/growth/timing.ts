@@ -1,4 +1,5 @@
 import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { millisecondsSince } from '@varantis/platform';
 
 import { GROWTH_METRICS } from './constants';
 
@@ -7,13 +8,13 @@ export async function trackGrowthTiming<T>(metric: string, screen: string, opera
   const report = { domain: DOMAIN.GROWTH, metric, screen };
   try {
     const result = await operation();
-    monitoring.captureUserEvent({ ...report, value: Math.round(performance.now() - startedAt), result: 'Success' });
+    monitoring.captureUserEvent({ ...report, value: millisecondsSince(startedAt), result: 'Success' });
     return result;
   } catch (error) {
     const context = createErrorContext(error);
     monitoring.captureUserEvent({
       ...report,
-      value: Math.round(performance.now() - startedAt),
+      value: millisecondsSince(startedAt),
       result: 'Failure',
       context,
     });

@@ -2,10 +2,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { authState, parseSessionToken, useAuthState } from '@varantis/core-auth';
 import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction, isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { getCountry, getCurrentJurisdiction, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useCasinoFlag } from '@varantis/feature-flags';
-import { queryClient } from '@varantis/sportsbook-shared';
 import { z } from 'zod';
 import { rewardCenterQueryKeys } from '../growth/queryKeys';
 import type { SportsbookPromotion } from '../promotions/promotion';
@@ -104,7 +103,7 @@ const toPromotion = (item: InformationItem): SportsbookPromotion => ({
 
 function contentUrl(path: (stateCode: string) => string): string {
   const stateCode = getCurrentJurisdiction()?.jurisdictionCode ?? '';
-  const countryCode = isCanadianRegion(stateCode) ? 'ca' : 'us';
+  const countryCode = getCountry(stateCode);
   const brand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
   const place = `regions/${countryCode}/locations/${stateCode}/brands/${brand}`;
   return `${casinoLobbyBaseUrl}${place}/igaming/casino-content/api/${path(stateCode)}`;
@@ -164,12 +163,4 @@ export function useStaticBanners(isEnabled = false): SportsbookPromotion[] {
     select: toPromotions,
   });
   return data ?? NOTHING;
-}
-
-export function invalidateRewardsCenterInfo(): void {
-  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.rewardsCenterInfo.all });
-}
-
-export function invalidateStaticBanners(): void {
-  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.staticBanners.all });
 }

@@ -1,13 +1,13 @@
 import { authState } from '@varantis/core-auth';
 import { brandApiConfig, sportsbookConfig } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { pathSegment } from '@varantis/core-networking';
 
 import { getBearerToken, getExternalId } from '../growth/requests';
 
 function buildRegionUrl(path: string): string {
   const code = getCurrentJurisdiction()?.jurisdictionCode ?? '';
-  const country = isCanadianRegion(code) ? 'ca' : 'us';
+  const country = getCountry(code);
   const brand = brandApiConfig.resolveApiBrand(code);
   return `${sportsbookConfig.nonCriticalApiUrl}regions/${country}/locations/${code}/brands/${brand}/${path}`;
 }

@@ -1,6 +1,6 @@
-import { ApiGatewayClient, buildGrowthUrl, expectOwnAnswer, pathSegment } from '@varantis/core-networking';
+import { DOMAIN } from '@varantis/core-monitoring';
+import { ApiGatewayClient, buildGrowthUrl, expectOwnAnswer, pathSegment, safeParse } from '@varantis/core-networking';
 import { getSessionHeaders } from '../growth/requests';
-import { safeParse } from '../growth/safeParse';
 import { CampaignDTOSchema, type PromotionCampaign, type SportsbookPromotion } from './promotion';
 import { transformV5Promos } from './transform';
 
@@ -25,7 +25,7 @@ export async function getSportsbookPromotionDetails(uidOrSlug: string): Promise<
 
 export async function getCampaignDetails(campaignId: string): Promise<PromotionCampaign> {
   const body = await get(`v3/bonuses/campaigns/${pathSegment(campaignId)}`);
-  return safeParse(CampaignDTOSchema, body, 'CampaignDTOSchema');
+  return safeParse(CampaignDTOSchema, body, 'CampaignDTOSchema', DOMAIN.REWARDS);
 }
 
 export async function getCampaignDetailsByCollectionId(collectionId: string): Promise<SportsbookPromotion | null> {

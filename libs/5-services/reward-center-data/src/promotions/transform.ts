@@ -1,6 +1,7 @@
+import { DOMAIN } from '@varantis/core-monitoring';
+import { safeParse } from '@varantis/core-networking';
 import { sportsbookConfig } from '@varantis/core-buildtime-config';
 import { platformNow } from '@varantis/platform';
-import { safeParse } from '../growth/safeParse';
 import {
   Progress,
   SportsbookPromotionDetailResponseSchema,
@@ -64,16 +65,27 @@ export function transformV5Promos(body: unknown, isV5: boolean, mode: 'list' | '
       mode === 'list'
         ? ([SportsbookPromotionsResponseSchema, 'SportsbookPromotionsResponseSchema'] as const)
         : ([SportsbookPromotionDetailResponseSchema, 'SportsbookPromotionDetailResponseSchema'] as const);
-    const entries = (safeParse(schema, body, name) as { entries?: SportsbookPromotion[] } | null)?.entries;
+    const entries = (safeParse(schema, body, name, DOMAIN.REWARDS) as { entries?: SportsbookPromotion[] } | null)
+      ?.entries;
     // What doesn't fit was passed on as it came, so this may be anything.
     const promotions = Array.isArray(entries) ? entries : [];
     return mode === 'list' ? promotions : (promotions[0] ?? null);
   }
   if (mode === 'list') {
-    const promotions = safeParse(V5SportsbookPromotionsResponseSchema, body, 'V5SportsbookPromotionsResponseSchema');
+    const promotions = safeParse(
+      V5SportsbookPromotionsResponseSchema,
+      body,
+      'V5SportsbookPromotionsResponseSchema',
+      DOMAIN.REWARDS,
+    );
     return (promotions as V5BannerDto[] | null)?.map(fromV5) ?? [];
   }
-  const promo = safeParse(V5SportsbookPromotionResponseSchema, body, 'V5SportsbookPromotionResponseSchema');
+  const promo = safeParse(
+    V5SportsbookPromotionResponseSchema,
+    body,
+    'V5SportsbookPromotionResponseSchema',
+    DOMAIN.REWARDS,
+  );
   if (!(promo as V5BannerDto | null)) return null;
   return { ...fromV5(promo), full_text: promo.fullText ?? undefined, terms: promo.terms ?? undefined };
 }

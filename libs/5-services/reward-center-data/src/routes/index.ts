@@ -13,6 +13,5 @@ export {
   promoDetailPath,
   REWARD_ROUTES,
   rewardPathSegments,
-  useRewardRoutes,
 } from './rewardRoutes';
 export type { RewardPath, RewardRoutes } from './rewardRoutes';

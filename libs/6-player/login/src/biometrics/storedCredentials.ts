@@ -1,4 +1,5 @@
 import type { LoginCredentials } from '@varantis/core-auth';
+import { readJson } from '@varantis/platform';
 import type { KeyValueStorage } from '@varantis/storage';
 import { StoredCredentialsSchema } from './biometricTypes';
 
@@ -15,11 +16,6 @@ export class StoredCredentials {
   /** Null for nothing and for what can't be used. Rejects when the keystore fails. */
   async read(): Promise<LoginCredentials | null> {
     const text = await this.store.get(KEY);
-    if (text === undefined) return null;
-    try {
-      return StoredCredentialsSchema.parse(JSON.parse(text));
-    } catch {
-      return null;
-    }
+    return StoredCredentialsSchema.safeParse(readJson(text)).data ?? null;
   }
 }

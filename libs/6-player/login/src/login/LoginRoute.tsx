@@ -1,11 +1,11 @@
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { PasswordExpiredOverlay } from './components/PasswordExpiredOverlay';
 import { loginRouteMounted$, loginScreenVisible$, suppressLoginExitAnimation$ } from './loginObservables';
 import { LoginScreen } from './LoginScreen';
 
-const NEED_HELP = '/support/need-help' as Href;
-const FORGOT_PASSWORD = '/support/forgot-password' as Href;
+const NEED_HELP = '/support/need-help';
+const FORGOT_PASSWORD = '/support/forgot-password';
 
 /** The screen of "/login". */
 export function LoginRoute() {

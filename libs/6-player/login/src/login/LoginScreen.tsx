@@ -1,4 +1,4 @@
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { use, useEffect } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
@@ -72,7 +72,7 @@ export function LoginScreen({ onNeedHelpPress, ...options }: LoginScreenProps) {
                 />
               </View>
               <View className="grow" />
-              <LoginBottomSection onCreateAccountPress={() => router.push('/registration?entry=login' as Href)} />
+              <LoginBottomSection onCreateAccountPress={() => router.push('/registration?entry=login')} />
             </>
           )}
         </View>
@@ -89,7 +89,7 @@ export function LoginScreen({ onNeedHelpPress, ...options }: LoginScreenProps) {
         body={postMerge?.subtext ?? ''}
         onResetPassword={() => {
           flow.closePostMerge();
-          router.push('/support/forgot-password' as Href);
+          router.push('/support/forgot-password');
         }}
         onDismiss={flow.closePostMerge}
       />

@@ -1,6 +1,6 @@
 import { authState, AuthStatus, biometricState } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
-import { useLocalSearchParams, useRouter, type Href } from 'expo-router';
+import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { trackLoginCancel } from '../analytics/loginAnalytics';
 import { holdLoginNavigateAway$, suppressLoginExitAnimation$ } from './loginObservables';
@@ -27,8 +27,8 @@ export function useLoginExit(onLoginSuccess?: () => void) {
     if (hasLeft.current) return;
     hasLeft.current = true;
     const dismissTo = readReturnPath(parameters.dismissTo);
-    if (dismissTo && router.canDismiss()) router.dismissTo(dismissTo as Href);
-    else if (dismissTo) router.replace(dismissTo as Href);
+    if (dismissTo && router.canDismiss()) router.dismissTo(dismissTo);
+    else if (dismissTo) router.replace(dismissTo);
     else if (router.canGoBack()) router.back();
     else router.replace('/');
   }
@@ -39,7 +39,7 @@ export function useLoginExit(onLoginSuccess?: () => void) {
     const redirectTo = readReturnPath(parameters.redirectTo);
     if (!redirectTo) return close();
     hasLeft.current = true;
-    router.replace(redirectTo as Href);
+    router.replace(redirectTo);
   });
   useEffect(() => {
     if (mayLeave) leaveLoggedIn();

@@ -1,3 +1,5 @@
+import { CITIZENSHIP_OPTIONS, getOccupations, type Occupation } from '@varantis/identity/details';
+import { flowActions, ID, registrationFormState } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
@@ -8,11 +10,7 @@ import { PhoneField } from '../fields/PhoneField';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
 import { RegistrationTextField } from '../fields/RegistrationTextField';
 import { StateDropdown } from '../fields/StateDropdown';
-import { flowActions } from '../flow/flowActions';
-import { ID, registrationFormState } from '../flow/form';
-import { FlowAwareContainer } from './FlowAwareContainer';
-import { getOccupations, type Occupation } from './occupations';
-import { CITIZENSHIP_OPTIONS } from './options';
+import { FlowAwareContainer } from '../rewards/FlowAwareContainer';
 
 function useOccupations(): readonly Occupation[] {
   const [occupations, setOccupations] = useState<readonly Occupation[]>([]);

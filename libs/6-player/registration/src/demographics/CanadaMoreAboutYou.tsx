@@ -1,10 +1,14 @@
+import {
+  CANADA_PEP_HIO_OPTIONS,
+  PEP_HIO_ANSWERS,
+  PEP_HIO_EXPLANATION,
+  PEP_HIO_QUESTION,
+} from '@varantis/identity/details';
+import { flowActions, ID, registrationFormState } from '@varantis/identity/flow';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { flowActions } from '../flow/flowActions';
-import { ID, registrationFormState } from '../flow/form';
+import { FlowAwareContainer } from '../rewards/FlowAwareContainer';
 import { ChoiceField } from './ChoiceField';
-import { FlowAwareContainer } from './FlowAwareContainer';
-import { CANADA_PEP_HIO_OPTIONS, PEP_HIO_ANSWERS, PEP_HIO_EXPLANATION, PEP_HIO_QUESTION } from './options';
 
 function goOn(): string | null {
   if (registrationFormState.values[ID.CANADA_PEP_HIO].peek() === CANADA_PEP_HIO_OPTIONS.PEP_NONE)

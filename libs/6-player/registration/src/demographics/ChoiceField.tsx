@@ -1,10 +1,10 @@
+import type { Option } from '@varantis/identity/details';
+import { type FieldId, registrationFormState } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { FieldBody } from '../fields/FieldBody';
 import { setFieldValue } from '../fields/setFieldValue';
 import { useScrollToField } from '../fields/useScrollToField';
-import { registrationFormState, type FieldId } from '../flow/form';
-import type { Option } from './options';
 
 interface ChoiceFieldProps {
   id: FieldId;

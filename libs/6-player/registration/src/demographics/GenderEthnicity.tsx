@@ -1,9 +1,9 @@
+import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '@varantis/identity/details';
+import { ID } from '@varantis/identity/flow';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { ID } from '../flow/form';
+import { FlowAwareContainer } from '../rewards/FlowAwareContainer';
 import { ChoiceField } from './ChoiceField';
-import { FlowAwareContainer } from './FlowAwareContainer';
-import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from './options';
 
 /** Both questions, where the state asks for both. */
 export const GenderEthnicity = () => (

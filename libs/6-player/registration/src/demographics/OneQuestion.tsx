@@ -1,9 +1,9 @@
+import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '@varantis/identity/details';
+import { ID } from '@varantis/identity/flow';
 import { Body, Heading } from '@varantis/ui/Typography';
+import { useSubmit } from '../container/useSubmit';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { ID } from '../flow/form';
-import { useSubmit } from '../layout/useSubmit';
-import { FlowAwareContainer } from './FlowAwareContainer';
-import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from './options';
+import { FlowAwareContainer } from '../rewards/FlowAwareContainer';
 import { SelectionField } from './SelectionField';
 
 const questions = {

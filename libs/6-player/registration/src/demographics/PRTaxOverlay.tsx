@@ -1,6 +1,5 @@
+import { OverlaySteps, trackCTAClick, trackFormFlow } from '@varantis/identity/analytics';
 import { useEffect } from 'react';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { OverlaySteps } from '../analytics/vocabulary';
 import { ExplanationSheet } from '../sheets/ExplanationSheet';
 
 interface PRTaxOverlayProps {

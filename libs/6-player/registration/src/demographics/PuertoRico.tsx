@@ -1,12 +1,11 @@
+import { MARITAL_STATUS_OPTIONS, PR_RESIDENT, RESIDENCY_OPTIONS } from '@varantis/identity/details';
+import { flowActions, ID } from '@varantis/identity/flow';
 import { Link } from '@varantis/ui/Link';
 import { useState } from 'react';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { flowActions } from '../flow/flowActions';
-import { ID } from '../flow/form';
+import { FlowAwareContainer } from '../rewards/FlowAwareContainer';
 import { ChoiceField } from './ChoiceField';
-import { FlowAwareContainer } from './FlowAwareContainer';
-import { MARITAL_STATUS_OPTIONS, PR_RESIDENT, RESIDENCY_OPTIONS } from './options';
 import { PRTaxOverlay } from './PRTaxOverlay';
 
 const questions = {

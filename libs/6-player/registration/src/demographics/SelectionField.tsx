@@ -1,8 +1,8 @@
+import type { Option } from '@varantis/identity/details';
+import type { FieldId } from '@varantis/identity/flow';
 import { ListRow } from '@varantis/ui/ListRow';
 import { View } from 'react-native';
 import { setFieldValue } from '../fields/setFieldValue';
-import type { FieldId } from '../flow/form';
-import type { Option } from './options';
 
 interface SelectionFieldProps {
   id: FieldId;

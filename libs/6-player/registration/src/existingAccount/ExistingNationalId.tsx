@@ -1,16 +1,14 @@
+import { CtaTexts, Locations, trackCTAClick, trackRegistrationCancel } from '@varantis/identity/analytics';
+import { goToLogin } from '@varantis/identity/exits';
+import { flowActions, registrationFlowState } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
-import { trackCTAClick, trackRegistrationCancel } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { FlowAwareContainer } from '../demographics/FlowAwareContainer';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
-import { goToLogin } from '../layout/exitNavigation';
+import { FlowAwareContainer } from '../rewards/FlowAwareContainer';
 
 const location = Locations.EXISTING_NATIONAL_ID;
 
@@ -40,7 +38,7 @@ export function ExistingNationalId() {
   function rejectAccount() {
     trackCTAClick({ ctaText: "that's not me", location });
     const route = flowActions.chooseNotMe();
-    if (route) router.replace(route as never);
+    if (route) router.replace(route);
   }
 
   return (

@@ -4,13 +4,12 @@ import {
   isPOBoxAddress,
   type RetrievedAddress,
 } from '@varantis/account-flow/address';
+import { type FieldId, ID, registrationFlowState, registrationFormState } from '@varantis/identity/flow';
 import { toAsciiDigits } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Link } from '@varantis/ui/Link';
 import { useEffect, useState } from 'react';
 import { Platform, View } from 'react-native';
-import { registrationFlowState } from '../flow/flowStore';
-import { ID, registrationFormState, type FieldId } from '../flow/form';
 import { focusField } from './focusRegistry';
 import { RegistrationTextField } from './RegistrationTextField';
 import { setFieldValue } from './setFieldValue';

@@ -1,10 +1,10 @@
+import { type FieldId, registrationFormState } from '@varantis/identity/flow';
 import { platformNow } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import type { InputHandle } from '@varantis/ui/Input';
 import { Select, type SelectOption } from '@varantis/ui/Select';
 import { useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
-import { registrationFormState, type FieldId } from '../flow/form';
 import { LEGAL_AGE } from '../validation/checks';
 import { createDateKeeper, parseDate, type DatePart } from './dateParts';
 import { errorIdOf, FieldBody } from './FieldBody';

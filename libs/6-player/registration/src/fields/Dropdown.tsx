@@ -1,7 +1,7 @@
+import { type FieldId, registrationFormState } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { Select, type SelectOption } from '@varantis/ui/Select';
 import { Platform } from 'react-native';
-import { registrationFormState, type FieldId } from '../flow/form';
 import { errorIdOf, FieldBody } from './FieldBody';
 import { setFieldValue } from './setFieldValue';
 import { useScrollToField } from './useScrollToField';

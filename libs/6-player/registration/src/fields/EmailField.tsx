@@ -1,20 +1,16 @@
-import type { ReactNode } from 'react';
-import { ID } from '../flow/form';
+import { ID } from '@varantis/identity/flow';
 import { RegistrationTextField } from './RegistrationTextField';
 
 /** Autofill and paste often bring a blank along. */
 const withoutSpaces = (text: string) => text.replace(/\s/g, '');
 
-export const EmailField = ({ isLocked = false, children }: { isLocked?: boolean; children?: ReactNode }) => (
+export const EmailField = () => (
   <RegistrationTextField
     id={ID.EMAIL}
     title="Email address"
     type="email"
     placeholder="name@example.com"
     textContentType="emailAddress"
-    disabled={isLocked}
     parse={withoutSpaces}
-  >
-    {children}
-  </RegistrationTextField>
+  />
 );

@@ -1,7 +1,7 @@
+import type { FieldId } from '@varantis/identity/flow';
 import { Field } from '@varantis/ui/Field';
 import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
-import type { FieldId } from '../flow/form';
 
 interface FieldBodyProps {
   ref?: Ref<View>;

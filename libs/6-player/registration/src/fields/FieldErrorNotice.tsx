@@ -1,12 +1,16 @@
+import { trackCTAClick } from '@varantis/identity/analytics';
+import {
+  type FieldErrorNotice as Notice,
+  type FieldId,
+  registrationFlowState,
+  registrationFormState,
+} from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { cx } from '@varantis/ui/styling';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { registrationFlowState, type FieldErrorNotice as Notice } from '../flow/flowStore';
-import { registrationFormState, type FieldId } from '../flow/form';
 import { focusField } from './focusRegistry';
 
 interface FieldLinkProps {

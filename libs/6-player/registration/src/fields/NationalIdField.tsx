@@ -1,5 +1,5 @@
+import { ID } from '@varantis/identity/flow';
 import { toAsciiDigits } from '@varantis/platform';
-import { ID } from '../flow/form';
 import { RegistrationTextField } from './RegistrationTextField';
 
 /** Of a whole number that was pasted, the last four count. */

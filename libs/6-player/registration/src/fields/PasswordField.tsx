@@ -1,7 +1,7 @@
 import { PASSWORD_RULES, passwordRules } from '@varantis/account-flow/password';
+import { ID, registrationFormState } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { StatusMessageValidation } from '@varantis/ui/StatusMessage';
-import { ID, registrationFormState } from '../flow/form';
 import { RegistrationTextField } from './RegistrationTextField';
 
 const { minimumCharacters, maximumCharacters } = passwordRules;

@@ -1,5 +1,5 @@
 import { formatUsPhoneInput, toUsPhoneDigits } from '@varantis/account-flow';
-import { ID, type FieldId } from '../flow/form';
+import { type FieldId, ID } from '@varantis/identity/flow';
 import { RegistrationTextField } from './RegistrationTextField';
 
 interface PhoneFieldProps {

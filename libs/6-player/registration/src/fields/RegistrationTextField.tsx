@@ -1,8 +1,8 @@
+import { type FieldId, registrationFormState } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { TextField, type TextFieldProps } from '@varantis/ui/TextField';
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
-import { registrationFormState, type FieldId } from '../flow/form';
 import { setFieldValue } from './setFieldValue';
 import { useScrollToField } from './useScrollToField';
 

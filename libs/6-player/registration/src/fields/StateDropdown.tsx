@@ -1,5 +1,4 @@
-import { ID, type FieldId } from '../flow/form';
-import { PROVINCE_IDS, STATE_IDS } from '../flow/regions';
+import { type FieldId, ID, PROVINCE_IDS, STATE_IDS } from '@varantis/identity/flow';
 import { Dropdown } from './Dropdown';
 
 const optionsOf = (regions: typeof STATE_IDS) =>

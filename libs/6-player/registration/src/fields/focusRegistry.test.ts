@@ -1,4 +1,4 @@
-import { ID } from '../flow/form';
+import { ID } from '@varantis/identity/flow';
 import { focusField, focusField$, registerField, takeAwaitedField, unregisterField } from './focusRegistry';
 
 const field = (isShown: boolean) => ({

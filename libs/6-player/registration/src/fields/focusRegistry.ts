@@ -1,8 +1,8 @@
+import type { FieldId } from '@varantis/identity/flow';
 import { observable } from '@varantis/state';
 import type { InputHandle } from '@varantis/ui/Input';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import type { FieldId } from '../flow/form';
 
 interface FieldRegistration {
   inputRef: RefObject<InputHandle | null>;

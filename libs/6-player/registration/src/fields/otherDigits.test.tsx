@@ -1,5 +1,5 @@
+import { type FieldId, ID, registrationFormState, resetForm } from '@varantis/identity/flow';
 import { fireEvent, renderRouter, screen } from 'expo-router/testing-library';
-import { ID, registrationFormState, resetForm, type FieldId } from '../flow/form';
 import { AddressFields } from './AddressFields';
 import { NationalIdField } from './NationalIdField';
 

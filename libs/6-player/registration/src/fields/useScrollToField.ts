@@ -1,13 +1,13 @@
+import type { FieldId } from '@varantis/identity/flow';
 import { useNavigation } from 'expo-router';
 import { useValue } from '@varantis/state';
 import type { InputHandle } from '@varantis/ui/Input';
 import { use, useEffect, useRef } from 'react';
 import { Keyboard, type View } from 'react-native';
-import type { FieldId } from '../flow/form';
-import { ScrollViewContext } from '../layout/ScrollViewContext';
-import { useStepConfig } from '../layout/stepConfig';
+import { ScrollViewContext } from './ScrollViewContext';
 import { focusField, focusField$, isFieldShown, registerField, unregisterField } from './focusRegistry';
 import { StepSubmitContext } from './StepSubmitContext';
+import { useStepConfig } from './stepConfig';
 
 const MARGIN = 16;
 

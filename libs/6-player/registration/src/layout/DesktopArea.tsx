@@ -1,10 +1,10 @@
 import { getSplashPicture, useBrandedAssets } from '@varantis/branded';
+import { DESKTOP_CONTENT_WIDTH } from '@varantis/identity/flow';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
-import { DESKTOP_CONTENT_WIDTH } from '../kyc/documents';
 import { appliedOffer$ } from '../offers/appliedOffer';
 
 const OFFER_HEIGHT = 0.35;

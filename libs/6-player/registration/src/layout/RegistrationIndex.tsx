@@ -1,8 +1,6 @@
+import { getStepRoute, initState$, PATHS, screens$ } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
-import { Redirect, useGlobalSearchParams, type Href } from 'expo-router';
-import { getStepRoute } from '../flow/flowActions';
-import { initState$, screens$ } from '../flow/flowStore';
-import { PATHS } from '../flow/steps';
+import { Redirect, useGlobalSearchParams } from 'expo-router';
 import { searchOf } from './searchOf';
 
 /** Leads into the journey's first step, and keeps what the link brought. */
@@ -11,5 +9,5 @@ export function RegistrationIndex() {
   const first = useValue(screens$)[0] ?? PATHS.CREDENTIALS;
   const params = useGlobalSearchParams();
   if (!isReady) return null;
-  return <Redirect href={`${getStepRoute(first)}${searchOf(params)}` as Href} />;
+  return <Redirect href={`${getStepRoute(first)}${searchOf(params)}`} />;
 }

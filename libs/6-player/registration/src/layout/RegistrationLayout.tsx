@@ -2,31 +2,37 @@ import { authState, AuthStatus } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useUpdateHold } from '@varantis/core-updates';
 import { useFlag, useFlagsKnown } from '@varantis/feature-flags';
+import { cancelLoginExit } from '@varantis/identity/exits';
+import {
+  clearCachedDocuments,
+  flowActions,
+  initState$,
+  kycActions,
+  pathToConfig,
+  registrationFlowState,
+  useForcedLogoutOverlay,
+} from '@varantis/identity/flow';
+import { LoadingOverlay } from '@varantis/identity/views';
 import { coverablePage } from '@varantis/modal-shell';
+import { fetchedOnUse } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Stack, useFocusEffect, useIsFocused } from 'expo-router';
-import { lazy, Suspense, useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
+import { useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { flowActions } from '../flow/flowActions';
-import { initState$, registrationFlowState } from '../flow/flowStore';
-import { pathToConfig } from '../flow/stepConfigs';
-import RegistrationBlockedScreen from '../gaming/RegistrationBlockedScreen';
-import { clearCachedDocuments } from '../kyc/documents';
-import { kycActions } from '../kyc/kycStore';
 import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
 import { DesktopArea } from './DesktopArea';
-import { cancelLoginExit } from './exitNavigation';
-import { Loader, LoadingOverlay } from './loaders';
+import { Loader } from './Loader';
+import RegistrationBlockedScreen from './RegistrationBlockedScreen';
 import { StateChoice } from './StateChoice';
 import { useEntryParams } from './useEntryParams';
 import { useFlowInitialization } from './useFlowInitialization';
-import { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
 import { useReloadWarning } from './useReloadWarning';
 import { useIsVisitor, useStepGuard } from './useStepGuard';
 
-const RewardsInitLoader = lazy(async () => ({
-  default: (await import('../rewards/RewardsInitLoader')).RewardsInitLoader,
-}));
+const RewardsInitLoader = fetchedOnUse(
+  async () => (await import('../rewards/RewardsInitLoader')).RewardsInitLoader,
+  <LoadingOverlay visible />,
+);
 
 /** Names the step on display before the step's own effects ask which one it is. */
 function Step({ name, children }: { name: string; children: ReactElement }) {
@@ -96,9 +102,7 @@ export function RegistrationLayout() {
         </View>
         {!jurisdictionCode && params && <StateChoice />}
         {initState === 'rewards-validating' ? (
-          <Suspense fallback={<LoadingOverlay visible />}>
-            <RewardsInitLoader />
-          </Suspense>
+          <RewardsInitLoader />
         ) : (
           <LoadingOverlay visible={Boolean(jurisdictionCode) && !isReady} />
         )}

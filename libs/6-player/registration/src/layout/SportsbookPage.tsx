@@ -1,7 +1,7 @@
+import { LoadingOverlay } from '@varantis/identity/views';
+import { replacePage, webHomepageUrl } from '@varantis/identity/webExits';
 import { useGlobalSearchParams, usePathname } from 'expo-router';
 import { useEffect } from 'react';
-import { replacePage, webHomepageUrl } from '../kyc/webExits';
-import { LoadingOverlay } from './loaders';
 import { searchOf } from './searchOf';
 
 /**

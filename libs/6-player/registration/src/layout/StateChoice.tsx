@@ -1,10 +1,10 @@
+import { dismissToHome } from '@varantis/identity/exits';
 import { useInsets } from '@varantis/ui/Layer';
 import { JurisdictionPicker } from '@varantis/login/JurisdictionPicker';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
+import { ExitOnlyHeader } from '../container/ExitOnlyHeader';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
-import { dismissToHome } from '../kyc/exits';
-import { ExitOnlyHeader } from './ExitOnlyHeader';
 
 /** An account is opened for one state, whose law decides the steps. */
 export function StateChoice() {

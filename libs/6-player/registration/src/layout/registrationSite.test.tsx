@@ -4,7 +4,7 @@ import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { FeatureFlagProvider } from '@varantis/feature-flags';
 import { renderRouter, screen, waitFor } from 'expo-router/testing-library';
-import { SignUp } from '../steps';
+import { SignUp } from '../steps/SignUp';
 import { RegistrationIndex } from './RegistrationIndex';
 import { RegistrationLayout } from './RegistrationLayout';
 import { SportsbookPage } from './SportsbookPage';

@@ -1,4 +1,4 @@
-import type { RouteParams } from '../attribution/attribution';
+import type { RouteParams } from '@varantis/identity/attribution';
 
 /** What an address brought, for the next one: "?entry=header&bc=MAGNOLIA". */
 export function searchOf(params: RouteParams): string {

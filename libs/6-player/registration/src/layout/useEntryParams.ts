@@ -1,15 +1,15 @@
 import { availableJurisdictions } from '@varantis/core-buildtime-config';
 import { applyJurisdictionFromUrl, getCurrentJurisdiction, parseRegionParam } from '@varantis/core-jurisdiction';
-import { useGlobalSearchParams } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
 import {
   beginAttributionCapture,
   captureGlobalParams,
   captureMarketingParams,
+  getGlobalParams,
   hydrateGlobalParams,
   type RouteParams,
-} from '../attribution/attribution';
-import { getGlobalParams } from '../attribution/attributionParams';
+} from '@varantis/identity/attribution';
+import { useGlobalSearchParams } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
 
 function goToRegion(value: RouteParams[string]): void {
   const region = parseRegionParam(value);

@@ -1,16 +1,18 @@
+import { trackRegistrationFormStarted, trackRegStart } from '@varantis/identity/analytics';
+import type { GlobalParam } from '@varantis/identity/attribution';
+import {
+  flowActions,
+  initializedJurisdiction$,
+  isRewardsRegistrationEnabled,
+  rafStatus$,
+  welcomeOffer$,
+  welcomeOfferActions,
+} from '@varantis/identity/flow';
+import { prefetchCampaigns } from '@varantis/identity/success';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { trackRegistrationFormStarted, trackRegStart } from '../analytics/registrationEvents';
-import type { GlobalParam } from '../attribution/attributionParams';
-import { flowActions } from '../flow/flowActions';
-import { initializedJurisdiction$ } from '../flow/flowStore';
-import { ID, rafStatus$, registrationFormState } from '../flow/form';
-import { isRewardsRegistrationEnabled } from '../flow/jurisdictionFlags';
-import { prefetchCampaigns } from '../offers/campaigns';
 import { validateBcParam } from '../offers/promoCodeApi';
 import { resolveRaf } from '../offers/referral';
 import { resolveInitialPromo, showBcFailureOverlay } from '../offers/startingPromo';
-import { welcomeOffer$, welcomeOfferActions } from '../offers/welcomeOfferStore';
-import { registrationPrefillEmail$ } from './prefillEmail';
 
 interface FlowInitialization {
   jurisdiction: string | null;
@@ -104,12 +106,6 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     void prefetchCampaigns();
     // After the form was emptied, which holds the reference.
     settleReferral(code);
-    const email = registrationPrefillEmail$.peek();
-    if (email) {
-      registrationFormState.values[ID.EMAIL].set(email);
-      flowActions.setPrefilledEmail(email);
-      registrationPrefillEmail$.set(null);
-    }
     flowActions.setInitState('ready');
     void settlePromo(params.bc);
     inputs.onStart();
@@ -122,7 +118,7 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     const isNewCode = Boolean(params.bc) && params.bc !== welcomeOffer$.rawBcParam.peek();
     const { ar, invite } = params;
     const isNewInvite = Boolean(invite) && invite !== handledInvite && isRewardsRegistrationEnabled(jurisdiction);
-    if (isOther || isNewInvite || registrationPrefillEmail$.peek()) {
+    if (isOther || isNewInvite) {
       start(jurisdiction);
       return;
     }

@@ -1,8 +1,7 @@
+import { flowActions, registrationFormState } from '@varantis/identity/flow';
+import { takeLeaving } from '@varantis/identity/webExits';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
-import { flowActions } from '../flow/flowActions';
-import { registrationFormState } from '../flow/form';
-import { takeLeaving } from '../kyc/webExits';
 
 /** What was typed lives in memory alone: a browser asks before it reloads or closes the page. */
 export function useReloadWarning(): void {

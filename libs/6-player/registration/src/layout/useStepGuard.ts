@@ -1,12 +1,17 @@
 import { useAuthState } from '@varantis/core-auth';
-import { usePathname, useRouter, type Href } from 'expo-router';
+import { dismissToHome } from '@varantis/identity/exits';
+import {
+  currentIndex$,
+  getStepRoute,
+  initState$,
+  PATHS,
+  pathToConfig,
+  screens$,
+  type StepPath,
+} from '@varantis/identity/flow';
+import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { getStepRoute } from '../flow/flowActions';
-import { currentIndex$, initState$, screens$ } from '../flow/flowStore';
-import { pathToConfig } from '../flow/stepConfigs';
-import { PATHS, type StepPath } from '../flow/steps';
-import { dismissToHome } from '../kyc/exits';
-import { routeNameFromPath } from './headerBackAction';
+import { routeNameFromPath } from '../container/headerBackAction';
 
 /** They belong to no journey, and open by themselves. */
 const FREE: readonly string[] = [PATHS.INDEX, PATHS.AUTHENTICATE, PATHS.REWARDS_SUCCESS];
@@ -21,7 +26,7 @@ export function useStepGuard(): () => void {
   const leadToFirst = () => {
     if (FREE.includes(name) || name === 'registration') return;
     const [first = PATHS.CREDENTIALS] = screens$.peek();
-    if (name !== first) router.dismissTo(getStepRoute(first) as Href);
+    if (name !== first) router.dismissTo(getStepRoute(first));
   };
 
   // Within the app the way forward is the steps' own. Only what the layout opens with is looked at.

@@ -1,3 +1,3 @@
 /** How a welcome offer looks wherever it shows. */
-export { OfferPicture } from '../offers/OfferPicture';
-export { StepNumber } from '../offers/StepNumber';
+export { OfferPicture } from './OfferPicture';
+export { StepNumber } from './StepNumber';

@@ -1,13 +1,10 @@
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
+import { flowActions, rafStatus$, welcomeOffer$ } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { rafStatus$ } from '../flow/form';
-import { welcomeOffer$ } from './welcomeOfferStore';
 
 export function HaveAPromoCode() {
   const promoCode = useValue(welcomeOffer$.lastValidatedPromo);

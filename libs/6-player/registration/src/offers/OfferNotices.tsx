@@ -1,13 +1,18 @@
+import { CtaTexts, Locations } from '@varantis/identity/analytics';
+import {
+  flowActions,
+  ID,
+  registrationFlowState,
+  registrationFormState,
+  welcomeOffer$,
+  welcomeOfferActions,
+} from '@varantis/identity/flow';
+import { capitalizeFirstLowerRest } from '@varantis/identity/views';
 import { useLiveChat } from '@varantis/live-chat';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
-import { ID, registrationFormState } from '../flow/form';
-import { NoticeSheet } from '../overlays/NoticeSheet';
-import { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
+import { useRouter } from 'expo-router';
+import { NoticeSheet } from '../sheets/NoticeSheet';
 
 const goOn = (testID: string) => ({
   text: 'Continue Registering',
@@ -56,15 +61,10 @@ export function WelcomeOfferChoiceErrorOverlay() {
       body="Continue your registration and we'll show your offer once it's available."
       primary={{
         ...goOn('welcome-offer-choice-error'),
-        onPress: () => router.push(flowActions.nextScreen() as Href),
+        onPress: () => router.push(flowActions.nextScreen()),
       }}
     />
   );
-}
-
-function capitalizeFirstLowerRest(name: string): string {
-  const trimmed = name.trim();
-  return trimmed.charAt(0).toUpperCase() + trimmed.slice(1).toLowerCase();
 }
 
 export function ClaimErrorOverlay() {

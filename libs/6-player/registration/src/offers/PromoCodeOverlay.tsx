@@ -1,15 +1,12 @@
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { flowActions, welcomeOffer$, welcomeOfferActions } from '@varantis/identity/flow';
+import { SheetOverlay } from '@varantis/identity/views';
 import { useValue } from '@varantis/state';
 import { TextField } from '@varantis/ui/TextField';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
 import { findPromoCodeError, PROMO_CODE_MAX_LENGTH } from './promoCodeEntry';
 import { applyPromo, settlePromo } from './startingPromo';
-import { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 const location = Locations.WELCOME_OFFER_BANNER;
 const never = () => false;

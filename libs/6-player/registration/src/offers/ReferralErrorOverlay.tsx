@@ -1,7 +1,7 @@
+import { CtaTexts, Locations } from '@varantis/identity/analytics';
+import { initializedJurisdiction$, registrationFlowState, registrationStartedAt$ } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { initializedJurisdiction$, registrationFlowState, registrationStartedAt$ } from '../flow/flowStore';
-import { NoticeSheet } from '../overlays/NoticeSheet';
+import { NoticeSheet } from '../sheets/NoticeSheet';
 import { resolveRaf } from './referral';
 
 /** Counts for the registration in which the player pressed, and for no later one. */

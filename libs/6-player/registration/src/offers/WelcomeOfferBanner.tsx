@@ -1,4 +1,6 @@
 import { getBrand, isCasinoBrand } from '@varantis/core-buildtime-config';
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
+import { flowActions, welcomeOffer$ } from '@varantis/identity/flow';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
@@ -8,13 +10,9 @@ import { cx } from '@varantis/ui/styling';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { flowActions } from '../flow/flowActions';
+import { OfferPicture } from '../offerPicture/OfferPicture';
 import { appliedOffer$ } from './appliedOffer';
-import { OfferPicture } from './OfferPicture';
-import { welcomeOffer$ } from './welcomeOfferStore';
 
 export const NEW_CUSTOMERS = 'New Customers: Welcome Offer';
 

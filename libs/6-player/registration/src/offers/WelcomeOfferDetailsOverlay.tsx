@@ -1,25 +1,24 @@
 import { getBrand } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { flowActions, registrationFlowState, welcomeOffer$ } from '@varantis/identity/flow';
+import {
+  findMatchingCampaigns,
+  normalizeCampaignToWelcomeOffer,
+  pickCampaignByState,
+  type WelcomeOfferDetails,
+} from '@varantis/identity/offerContent';
+import { SheetOverlay } from '@varantis/identity/views';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { useValue } from '@varantis/state';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { format } from 'date-fns/format';
 import { View } from 'react-native';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
+import { OfferPicture } from '../offerPicture/OfferPicture';
+import { StepNumber } from '../offerPicture/StepNumber';
 import { appliedOffer$ } from './appliedOffer';
-import { findMatchingCampaigns, pickCampaignByState } from './findCampaign';
-import { normalizeCampaignToWelcomeOffer } from './normalizeCampaign';
-import { OfferPicture } from './OfferPicture';
 import { getOfferCode } from './refineWelcomeOffers';
-import { StepNumber } from './StepNumber';
 import { NEW_CUSTOMERS } from './WelcomeOfferBanner';
-import type { WelcomeOfferDetails } from './WelcomeOfferDetails';
-import { welcomeOffer$ } from './welcomeOfferStore';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 const location = Locations.WELCOME_OFFER_DETAILS;
 const PICTURE_HEIGHT = 140;

@@ -1,6 +1,6 @@
+import { welcomeOffer$ } from '@varantis/identity/flow';
+import type { WelcomeOfferDetails } from '@varantis/identity/offerContent';
 import { observable } from '@varantis/state';
-import type { WelcomeOfferDetails } from './WelcomeOfferDetails';
-import { welcomeOffer$ } from './welcomeOfferStore';
 
 /** What the applied code promises. Whatever else the store holds belongs to another code. */
 export const appliedOffer$ = observable((): WelcomeOfferDetails | null => {

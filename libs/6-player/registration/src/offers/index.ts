@@ -1,4 +1,2 @@
-export { CampaignListSchema } from './campaignSchema';
-export { DefaultCodeSchema, PromoValidationSchema } from './promoCodeApi';
-export { ReferrerSchema } from './referral';
-export { WelcomeOfferStatusSchema } from './welcomeOfferStatus';
+export type { DefaultCodeSchema, PromoValidationSchema } from './promoCodeApi';
+export type { ReferrerSchema } from './referral';

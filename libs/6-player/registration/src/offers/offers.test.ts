@@ -1,18 +1,27 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
+import {
+  captureGlobalParams,
+  clearGlobalParamsForTests,
+  getGlobalParams,
+  hydrateGlobalParams,
+} from '@varantis/identity/attribution';
+import {
+  flowActions,
+  ID,
+  rafStatus$,
+  registrationFlowState,
+  registrationFormState,
+  welcomeOffer$,
+  welcomeOfferActions,
+} from '@varantis/identity/flow';
+import { getWelcomeOfferCampaign, loadCampaigns } from '@varantis/identity/success';
 import { createTestPlatform, type TestPlatform } from '../../../../../sandbox/testPlatform';
-import { captureGlobalParams, clearGlobalParams, hydrateGlobalParams } from '../attribution/attribution';
-import { getGlobalParams } from '../attribution/attributionParams';
-import { flowActions } from '../flow/flowActions';
-import { ID, rafStatus$, registrationFormState } from '../flow/form';
-import { registrationFlowState } from '../flow/flowStore';
 import { appliedOffer$ } from './appliedOffer';
-import { getWelcomeOfferCampaign, loadCampaigns } from './campaigns';
 import { validateBcParam } from './promoCodeApi';
 import { resolveRaf } from './referral';
 import { refineWelcomeOffers } from './refineWelcomeOffers';
 import { resolveInitialPromo, setAppliedPromo, settlePromo, showBcFailureOverlay } from './startingPromo';
-import { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
 
 const current = () => false;
 const formCode = () => registrationFormState.values[ID.PROMO].peek();
@@ -84,10 +93,10 @@ describe('the code that a registration starts with', () => {
     ['invalid', { ar: 'friend' }],
     ['error', { bc: 'NOPE', ar: 'friend' }],
   ] as const)('is forgotten on the device once it was told to be useless: %s', async (failure, kept) => {
-    clearGlobalParams();
+    clearGlobalParamsForTests();
     await captureGlobalParams({ bc: 'NOPE', ar: 'friend' });
     showBcFailureOverlay('NOPE', failure);
-    clearGlobalParams();
+    clearGlobalParamsForTests();
     await hydrateGlobalParams();
     expect(getGlobalParams()).toEqual(kept);
   });

@@ -1,16 +1,13 @@
 import { BRANDS, getBrand, getRuntimeEnv, pamApiOrigin } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
+import { getProduct } from '@varantis/identity/offerContent';
 import { z } from 'zod';
-import { PROVINCE_IDS } from '../flow/regions';
-import { getProduct } from './brands';
-
-const isCanada = (jurisdictionCode: string): boolean => Object.hasOwn(PROVINCE_IDS, jurisdictionCode.toUpperCase());
 
 function getRegionalBase(service: 'gw/growth' | 'sb'): string {
   const code = getCurrentJurisdiction()?.jurisdictionCode;
   const brand = getBrand() === BRANDS.BQ ? 'bq' : 'vrn';
-  const region = code ? `/regions/${isCanada(code) ? 'ca' : 'us'}/locations/${code}/brands/${brand}` : '';
+  const region = code ? `/regions/${getCountry(code)}/locations/${code}/brands/${brand}` : '';
   return `${pamApiOrigin(getRuntimeEnv())}${region}/${service}`;
 }
 

@@ -1,6 +1,5 @@
 import { ResponseNotOKError } from '@varantis/core-networking';
-import { trackRegistrationError, trackRegistrationErrorLegacy } from '../analytics/registrationEvents';
-import { Locations } from '../analytics/vocabulary';
+import { Locations, trackRegistrationError, trackRegistrationErrorLegacy } from '@varantis/identity/analytics';
 import { isRefusal, validatePromoCode } from './promoCodeApi';
 
 export const PROMO_CODE_MAX_LENGTH = 40;

@@ -1,15 +1,16 @@
 import { getRuntimeEnv, pamApiOrigin } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
+import {
+  Locations,
+  reportRegistrationJourney,
+  startRegistrationJourney,
+  trackRegistrationError,
+} from '@varantis/identity/analytics';
+import { forgetLinkCode } from '@varantis/identity/attribution';
+import { flowActions, ID, rafStatus$, registrationFormState, welcomeOfferActions } from '@varantis/identity/flow';
+import { getRafBrandKey } from '@varantis/identity/offerContent';
 import { z } from 'zod';
-import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
-import { trackRegistrationError } from '../analytics/registrationEvents';
-import { Locations } from '../analytics/vocabulary';
-import { forgetLinkCode } from '../attribution/attribution';
-import { flowActions } from '../flow/flowActions';
-import { ID, rafStatus$, registrationFormState } from '../flow/form';
-import { getRafBrandKey } from './brands';
-import { welcomeOfferActions } from './welcomeOfferStore';
 
 const ALTERNATE_REFERENCE_MAX_LENGTH = 12;
 const REFERRAL_MARK = 'RAF-';

@@ -1,14 +1,24 @@
 import { registrationDefaultWelcomeOffer } from '@varantis/core-buildtime-config';
+import {
+  Locations,
+  reportRegistrationJourney,
+  startRegistrationJourney,
+  trackPromoAdded,
+  trackRegistrationError,
+  trackRegistrationErrorLegacy,
+} from '@varantis/identity/analytics';
+import { forgetLinkCode } from '@varantis/identity/attribution';
+import {
+  flowActions,
+  ID,
+  type PromoEntryPoint,
+  registrationFormState,
+  welcomeOffer$,
+  welcomeOfferActions,
+} from '@varantis/identity/flow';
+import { getWelcomeOfferCampaign } from '@varantis/identity/success';
 import { settleWithin } from '@varantis/platform';
-import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
-import { trackPromoAdded, trackRegistrationError, trackRegistrationErrorLegacy } from '../analytics/registrationEvents';
-import { Locations } from '../analytics/vocabulary';
-import { forgetLinkCode } from '../attribution/attribution';
-import { flowActions } from '../flow/flowActions';
-import { ID, registrationFormState } from '../flow/form';
-import { getWelcomeOfferCampaign } from './campaigns';
 import { getDefaultPromoCode, isRefusal, type PromoFailure } from './promoCodeApi';
-import { welcomeOffer$, welcomeOfferActions, type PromoEntryPoint } from './welcomeOfferStore';
 
 /** True once whoever asked has moved on. */
 type IsStale = () => boolean;

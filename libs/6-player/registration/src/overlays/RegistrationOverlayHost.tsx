@@ -1,10 +1,8 @@
 import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
+import { flowActions, type OverlayKind, registrationFlowState } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState, type ComponentType } from 'react';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
-import type { OverlayKind } from '../flow/overlays';
 import { catalogue } from './catalogue';
 
 const RETRY_MS = 1000;

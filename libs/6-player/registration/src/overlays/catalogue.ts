@@ -1,5 +1,6 @@
+import type { OverlayKind } from '@varantis/identity/flow';
+import { verificationOverlays } from '@varantis/identity/verificationOverlays';
 import type { ComponentType } from 'react';
-import type { OverlayKind } from '../flow/overlays';
 
 /**
  * What draws each kind of sheet or dialog: one line each, fetched when it is first asked for. A
@@ -8,13 +9,7 @@ import type { OverlayKind } from '../flow/overlays';
  */
 // oxfmt-ignore
 export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>>> = {
-  'exit-verification': async () => (await import('../verification/overlays/ExitVerificationOverlay')).ExitVerificationOverlay,
-  'device-verification-error': async () => (await import('../verification/overlays/DeviceVerificationErrorOverlay')).DeviceVerificationErrorOverlay,
-  'login-error-unverified': async () => (await import('../verification/overlays/LoginErrorUnverifiedOverlay')).LoginErrorUnverifiedOverlay,
-  prohibited: async () => (await import('../verification/overlays/restrictedAccount')).ProhibitedOverlay,
-  'account-suspended': async () => (await import('../verification/overlays/restrictedAccount')).AccountSuspendedOverlay,
-  'account-self-excluded': async () => (await import('../verification/overlays/restrictedAccount')).AccountSelfExcludedOverlay,
-  'account-blocked': async () => (await import('../verification/overlays/restrictedAccount')).AccountBlockedOverlay,
+  ...verificationOverlays,
   'exit-registration': async () => (await import('./exit/ExitRegistrationOverlay')).ExitRegistrationOverlay,
   'promo-code': async () => (await import('../offers/PromoCodeOverlay')).PromoCodeOverlay,
   'welcome-offer-details': async () => (await import('../offers/WelcomeOfferDetailsOverlay')).WelcomeOfferDetailsOverlay,
@@ -22,14 +17,14 @@ export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>
   'welcome-offer-error': async () => (await import('../offers/OfferNotices')).WelcomeOfferErrorOverlay,
   'welcome-offer-choice-error': async () => (await import('../offers/OfferNotices')).WelcomeOfferChoiceErrorOverlay,
   'claim-error': async () => (await import('../offers/OfferNotices')).ClaimErrorOverlay,
-  'existing-account': async () => (await import('../sheets/ExistingAccountOverlay')).ExistingAccountOverlay,
+  'existing-account': async () => (await import('../existingAccount/ExistingAccountOverlay')).ExistingAccountOverlay,
   'service-down': async () => (await import('../sheets/ServiceDownOverlay')).ServiceDownOverlay,
   'gaming-limits': async () => (await import('../sheets/GamingLimitsOverlay')).GamingLimitsOverlay,
   'self-exclusion': async () => (await import('../sheets/SelfExclusionOverlay')).SelfExclusionOverlay,
   'player-rights-details': async () => (await import('../sheets/PlayerRightsDetailsSheet')).PlayerRightsDetailsSheet,
   'canada-pep-hio': async () => (await import('../sheets/CanadaPepHioErrorOverlay')).CanadaPepHioErrorOverlay,
   'canada-employment-details': async () => (await import('../sheets/CanadaEmploymentDetailsOverlay')).CanadaEmploymentDetailsOverlay,
-  'responsible-gaming': async () => (await import('../sheets/ResponsibleGamingOverlay')).ResponsibleGamingOverlay,
+  'responsible-gaming': async () => (await import('../terms/ResponsibleGamingOverlay')).ResponsibleGamingOverlay,
   'approval-process': async () => (await import('../sheets/ApprovalProcessSheet')).ApprovalProcessSheet,
   'invalid-raf': async () => (await import('../sheets/InvalidRafOverlay')).InvalidRafOverlay,
   'raf-error': async () => (await import('../offers/ReferralErrorOverlay')).ReferralErrorOverlay,
@@ -38,8 +33,8 @@ export const catalogue: Partial<Record<OverlayKind, () => Promise<ComponentType>
   'internal-error': async () => (await import('../signUp/RegistrationInternalErrorOverlay')).RegistrationInternalErrorOverlay,
   'unknown-sign-up': async () => (await import('../signUp/RegistrationInternalErrorOverlay')).UnknownSignUpOverlay,
   'pam-registration-mfa': async () => (await import('../signUp/PamRegistrationMfaOverlay')).PamRegistrationMfaOverlay,
-  'prove-2fa': async () => (await import('../identity/Prove2FAOverlay')).Prove2FAOverlay,
-  'prove-info': async () => (await import('../identity/ProveInfoOverlay')).ProveInfoOverlay,
+  'prove-2fa': async () => (await import('../prove/Prove2FAOverlay')).Prove2FAOverlay,
+  'prove-info': async () => (await import('../prove/ProveInfoOverlay')).ProveInfoOverlay,
   'rewards-otp': async () => (await import('../rewards/RewardsOtpOverlay')).RewardsOtpOverlay,
   'rewards-no-match': async () => (await import('../rewards/RewardsNotices')).RewardsInfoNoMatchOverlay,
   'rewards-decode-error': async () => (await import('../rewards/RewardsNotices')).RewardsDecodeErrorOverlay,

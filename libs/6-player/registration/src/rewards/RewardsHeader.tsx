@@ -4,7 +4,7 @@ import { Display } from '@varantis/ui/Display';
 import { cx } from '@varantis/ui/styling';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { ExitOnlyHeader } from '../layout/ExitOnlyHeader';
+import { ExitOnlyHeader } from '../container/ExitOnlyHeader';
 
 const BAR = { width: 34, height: 4 };
 

@@ -1,3 +1,6 @@
+import { LoaderSteps, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { registrationFlowState } from '@varantis/identity/flow';
+import { getTierIconName, mapTierIntegerToName, ResponsibleGamingFooter } from '@varantis/identity/views';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { useInsets } from '@varantis/ui/Layer';
@@ -5,13 +8,7 @@ import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
 import { Body, Display } from '@varantis/ui/Typography';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { useImpression } from '../analytics/impressions';
-import { trackFormFlow } from '../analytics/registrationEvents';
-import { LoaderSteps } from '../analytics/vocabulary';
-import { registrationFlowState } from '../flow/flowStore';
-import { ResponsibleGamingFooter } from '../gaming/ResponsibleGamingFooter';
 import { RewardsBackground } from './RewardsRegistrationContainer';
-import { getTierIconName, mapTierIntegerToName } from './tiers';
 
 /** One part after the other. */
 const fadeIn = (place: number) => FadeIn.duration(400).delay(place * 250);

@@ -2,22 +2,24 @@ import { CUSTOMER_SUPPORT_URL } from '@varantis/account-flow/support';
 import { getSettings } from '@varantis/core-buildtime-config';
 import { openSupportLink } from '@varantis/core-deeplinking';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import {
+  CtaTexts,
+  Locations,
+  trackCTAClick,
+  trackFormFlow,
+  trackRegistrationCancel,
+  useImpression,
+} from '@varantis/identity/analytics';
+import { flowActions, registrationFlowState, welcomeOffer$, welcomeOfferActions } from '@varantis/identity/flow';
+import { QrOverlay, SheetOverlay } from '@varantis/identity/views';
+import { appDownloadUrl } from '@varantis/identity/webExits';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow, trackRegistrationCancel } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
 import { resolveInitialPromo } from '../offers/startingPromo';
 import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
-import { welcomeOffer$, welcomeOfferActions } from '../offers/welcomeOfferStore';
-import { appDownloadUrl } from '../kyc/webExits';
-import { QrOverlay } from '../layout/QrOverlay';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 /** The member's details are not those of the invitation. */
 export function RewardsInfoNoMatchOverlay() {
@@ -31,7 +33,7 @@ export function RewardsInfoNoMatchOverlay() {
     const route = flowActions.exitRewardsFlow(getCurrentJurisdiction()?.jurisdictionCode ?? '');
     welcomeOfferActions.clear();
     void resolveInitialPromo(null, false, null, () => false);
-    router.push(route as Href);
+    router.push(route);
   };
   const openProfile = () => {
     trackCTAClick({ ctaText: CtaTexts.CHECK_MY_REWARDS_INFO, location });

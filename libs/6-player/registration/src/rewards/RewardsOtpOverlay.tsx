@@ -1,17 +1,18 @@
+import { CodeSheet } from '@varantis/identity/CodeSheet';
+import { Locations, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import {
+  closeOwnOverlay,
+  type FieldId,
+  flowActions,
+  PATHS,
+  registrationFlowState,
+  registrationFormState,
+} from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
-import { useImpression } from '../analytics/impressions';
-import { trackFormFlow } from '../analytics/registrationEvents';
-import { Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
-import { registrationFormState, type FieldId } from '../flow/form';
-import { PATHS } from '../flow/steps';
-import { CodeSheet } from '../identity/CodeSheet';
-import { MISSING } from '../identity/prefill';
-import { buildMissingFieldsList } from '../identity/profileFields';
-import { closeOwnOverlay } from '../overlays/ownOverlay';
+import { buildMissingFieldsList } from '../fields/profileFields';
+import { MISSING } from '../prove/prefill';
 import { useVarantisRewardsOtp } from './rewardsOtp';
 
 /** Time to read the notice behind the sheet. */
@@ -41,7 +42,7 @@ export function RewardsOtpOverlay() {
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const leaveFor = (route: string | null) => {
-    if (closeOwnOverlay('rewards-otp') && route) router.push(route as Href);
+    if (closeOwnOverlay('rewards-otp') && route) router.push(route);
   };
 
   async function check(code: string) {

@@ -1,13 +1,13 @@
 import { useBrandedAssets } from '@varantis/branded';
+import { registrationFlowState } from '@varantis/identity/flow';
+import { getTierGradientColors } from '@varantis/identity/views';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
-import { registrationFlowState } from '../flow/flowStore';
-import RegistrationContainer, { type RegistrationContainerProps } from '../layout/RegistrationContainer';
+import RegistrationContainer, { type RegistrationContainerProps } from '../container/RegistrationContainer';
 import { RewardsHeader } from './RewardsHeader';
-import { getTierGradientColors } from './tiers';
 
 const LAUREL = { width: 280, height: 280, opacity: 0.15 };
 

@@ -1,26 +1,22 @@
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
+import { type FieldId, flowActions, ID, registrationFlowState, registrationFormState } from '@varantis/identity/flow';
+import { getProduct } from '@varantis/identity/offerContent';
+import { BulletList, getRegionTermsOfService } from '@varantis/identity/terms';
+import { obscureDob, obscurePhone } from '@varantis/identity/views';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
 import { EmailField } from '../fields/EmailField';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
+import { IdentityFields } from '../fields/IdentityFields';
 import { PasswordField } from '../fields/PasswordField';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
-import { ID, registrationFormState, type FieldId } from '../flow/form';
-import { getProduct } from '../offers/brands';
 import { useSignUp } from '../signUp/useSignUp';
-import { IdentityFields } from '../steps/IdentityFields';
-import { BulletList } from '../terms/BulletList';
-import { getRegionTermsOfService } from '../terms/termsOfService';
 import { requestVarantisRewardsOtp } from './rewardsOtp';
 import { RewardsRegistrationContainer } from './RewardsRegistrationContainer';
 import { RewardsWelcomeOffer } from './RewardsWelcomeOffer';
-import { obscureDob, obscurePhone } from './tiers';
 
 const Fact = ({ label, value }: { label: string; value: string }) => (
   <View className="gap-2xs">

@@ -1,16 +1,15 @@
 import { getSettings } from '@varantis/core-buildtime-config';
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
+import { ID, registrationFormState } from '@varantis/identity/flow';
 import { openUrl } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { FlowAwareContainer } from '../demographics/FlowAwareContainer';
+import { useSubmit } from '../container/useSubmit';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { ID, registrationFormState } from '../flow/form';
-import { useSubmit } from '../layout/useSubmit';
+import { FlowAwareContainer } from './FlowAwareContainer';
 import { VarantisOptInCards } from './VarantisOptInCards';
 
 const BENEFITS = [

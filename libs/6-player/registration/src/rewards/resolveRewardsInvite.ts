@@ -1,12 +1,11 @@
+import { flowActions, registrationFlowState } from '@varantis/identity/flow';
+import { isDesktopWidth } from '@varantis/identity/views';
 import { settleWithin } from '@varantis/platform';
 import { Dimensions, Platform } from 'react-native';
 import { z } from 'zod';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
-import { decodeRewardsInvite, validateRewardsJwt } from '../growth/proveApi';
 import { validateBcParam } from '../offers/promoCodeApi';
 import { resolveInitialPromo } from '../offers/startingPromo';
-import { isDesktopWidth } from '../layout/widths';
+import { decodeRewardsInvite, validateRewardsJwt } from '../prove/proveApi';
 import { resetRewardsStatus } from './rewardsOtp';
 
 const LIMIT_MS = 5000;

@@ -1,10 +1,9 @@
+import { flowActions, registrationFlowState } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import type { GalleryEntry } from '@varantis/ui/gallery';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
 import { OverlayQueryProvider } from '../sheets/OverlayQueryProvider';
 import { RewardsInitLoader } from './RewardsInitLoader';
 import {

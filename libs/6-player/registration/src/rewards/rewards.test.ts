@@ -1,14 +1,19 @@
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
-import { flowActions } from '../flow/flowActions';
-import { ID, registrationFormState } from '../flow/form';
-import { initState$, registrationFlowState, screens$ } from '../flow/flowStore';
-import { decodeRewardsInvite, validateRewardsJwt, validateRewardsOtp } from '../growth/proveApi';
+import {
+  flowActions,
+  ID,
+  initState$,
+  registrationFlowState,
+  registrationFormState,
+  screens$,
+} from '@varantis/identity/flow';
+import { getTierGradientColors, getTierIconName, mapTierIntegerToName } from '@varantis/identity/views';
 import { resolveInitialPromo } from '../offers/startingPromo';
+import { decodeRewardsInvite, validateRewardsJwt, validateRewardsOtp } from '../prove/proveApi';
 import { resolveRewardsInvite } from './resolveRewardsInvite';
 import { rewardsStatus$, validateVarantisRewardsOtp } from './rewardsOtp';
-import { getTierGradientColors, getTierIconName, mapTierIntegerToName } from './tiers';
 
-jest.mock('../growth/proveApi');
+jest.mock('../prove/proveApi');
 jest.mock('../offers/startingPromo');
 
 const invite = { invite: 'token-1', tierParam: '3', jurisdiction: 'ms', isStale: () => false };

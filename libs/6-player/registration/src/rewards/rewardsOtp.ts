@@ -1,19 +1,27 @@
+import {
+  Locations,
+  reportRegistrationJourney,
+  startRegistrationJourney,
+  trackOneTimePasscode,
+} from '@varantis/identity/analytics';
+import {
+  type FieldValues,
+  flowActions,
+  hasMfaCompleted$,
+  ID,
+  PATHS,
+  registrationFlowState,
+  registrationFormState,
+} from '@varantis/identity/flow';
 import { withTimeout } from '@varantis/platform';
 import { observable, useValue } from '@varantis/state';
-import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
-import { trackOneTimePasscode } from '../analytics/registrationEvents';
-import { Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { hasMfaCompleted$, registrationFlowState } from '../flow/flowStore';
-import { ID, registrationFormState, type FieldValues } from '../flow/form';
-import { PATHS } from '../flow/steps';
-import { runValidators } from '../flow/validation';
-import { requestRewardsOtp, validateRewardsOtp } from '../growth/proveApi';
-import { getOtpErrorMessage } from '../identity/otpMessages';
-import { toFormValues } from '../identity/prefill';
-import { classifyProfile } from '../identity/profileFields';
-import { refusalOf, reportNoAnswer, reportRefusal } from '../identity/useProveOtp';
+import { classifyProfile } from '../fields/profileFields';
+import { getOtpErrorMessage } from '../prove/otpMessages';
+import { toFormValues } from '../prove/prefill';
+import { requestRewardsOtp, validateRewardsOtp } from '../prove/proveApi';
+import { refusalOf, reportNoAnswer, reportRefusal } from '../prove/useProveOtp';
 import { CHECK_LIMIT_MS } from '../validation/checkUniqueness';
+import { runValidators } from '../validation/runValidators';
 import { validatorsOf } from '../validation/stepValidators';
 
 interface RewardsStatus {

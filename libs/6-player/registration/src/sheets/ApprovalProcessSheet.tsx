@@ -1,10 +1,14 @@
+import {
+  DOC_UPLOAD_COMPONENT,
+  OverlaySteps,
+  trackCTAClick,
+  trackFormFlow,
+  useImpression,
+} from '@varantis/identity/analytics';
+import { flowActions } from '@varantis/identity/flow';
+import { SheetOverlay } from '@varantis/identity/views';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { DOC_UPLOAD_COMPONENT, OverlaySteps } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 const step = OverlaySteps.APPROVAL_PROCESS;
 const component = DOC_UPLOAD_COMPONENT;

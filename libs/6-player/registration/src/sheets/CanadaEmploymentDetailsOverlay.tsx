@@ -1,8 +1,6 @@
 import { brandName } from '@varantis/core-buildtime-config';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { OverlaySteps } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
+import { OverlaySteps, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { flowActions } from '@varantis/identity/flow';
 import { ExplanationSheet } from './ExplanationSheet';
 
 const location = OverlaySteps.CANADA_EMPLOYMENT_DETAILS;

@@ -1,13 +1,11 @@
+import { OverlaySteps, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { flowActions } from '@varantis/identity/flow';
+import { SheetOverlay } from '@varantis/identity/views';
 import { liveChatService } from '@varantis/live-chat';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { OverlaySteps } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 const location = OverlaySteps.PEP_HIO_ERROR;
 

@@ -2,6 +2,9 @@ import { getHelpTopicUrl } from '@varantis/account-flow/support';
 import { getSettings } from '@varantis/core-buildtime-config';
 import { openSupportLink } from '@varantis/core-deeplinking';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { OverlaySteps, trackCTAClick, trackFormFlow } from '@varantis/identity/analytics';
+import { flowActions } from '@varantis/identity/flow';
+import { SheetOverlay } from '@varantis/identity/views';
 import { liveChatService } from '@varantis/live-chat';
 import { openUrl } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
@@ -10,10 +13,6 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { OverlaySteps } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 type Menu = 'main' | 'recover' | 'update';
 

@@ -1,8 +1,8 @@
+import { SheetOverlay } from '@varantis/identity/views';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 interface ExplanationSheetProps {
   open?: boolean;

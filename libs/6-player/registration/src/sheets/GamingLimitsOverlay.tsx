@@ -1,9 +1,9 @@
+import { flowActions } from '@varantis/identity/flow';
+import { SheetOverlay } from '@varantis/identity/views';
 import { GamingLimitsView } from '@varantis/responsible-gaming/limits';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { flowActions } from '../flow/flowActions';
 import { OverlayQueryProvider } from './OverlayQueryProvider';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 /** The account menu's limits, for a player who has just signed up. */
 export function GamingLimitsOverlay() {

@@ -1,9 +1,7 @@
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { flowActions } from '@varantis/identity/flow';
+import { SheetOverlay } from '@varantis/identity/views';
 import { Body } from '@varantis/ui/Typography';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 /** The link came from a friend, and its offer is over. */
 export function InvalidRafOverlay() {

@@ -1,7 +1,7 @@
+import { flowActions } from '@varantis/identity/flow';
+import { SheetOverlay } from '@varantis/identity/views';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { flowActions } from '../flow/flowActions';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 const sections = [
   {

@@ -1,10 +1,10 @@
 import type { MenuNavigationContext } from '@varantis/account-flow/menu';
+import { flowActions } from '@varantis/identity/flow';
+import { SheetOverlay } from '@varantis/identity/views';
 import { SelfExclusionView } from '@varantis/responsible-gaming/exclusion';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { flowActions } from '../flow/flowActions';
 import { OverlayQueryProvider } from './OverlayQueryProvider';
-import { SheetOverlay } from '../layout/SheetOverlay';
 
 type NavigationGuard = Parameters<NonNullable<MenuNavigationContext['setNavigationGuard']>>[0];
 

@@ -1,16 +1,11 @@
+import { CodeSheet } from '@varantis/identity/CodeSheet';
+import { OverlaySteps, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { closeOwnOverlay, flowActions, ID, registrationFormState, registrationMfa$ } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { useImpression } from '../analytics/impressions';
-import { trackFormFlow } from '../analytics/registrationEvents';
-import { OverlaySteps } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { ID, registrationFormState } from '../flow/form';
-import { CodeSheet } from '../identity/CodeSheet';
-import { goOnByHand } from '../identity/prefill';
-import { closeOwnOverlay } from '../overlays/ownOverlay';
-import { registrationMfa$ } from './mfaStore';
-import { checkMfaCode, sendMfaCode, type MfaErrorKind } from './registrationMfa';
+import { goOnByHand } from '../prove/prefill';
+import { checkMfaCode, type MfaErrorKind, sendMfaCode } from '../prove/registrationMfa';
 import { useSignUp } from './useSignUp';
 
 const TOO_MANY = 'Too many attempts. Please try again later.';
@@ -48,7 +43,7 @@ export function PamRegistrationMfaOverlay() {
       if (error) setCheckError(error);
       else if (!closeOwnOverlay('pam-registration-mfa')) return;
       else if (next === 'sign-up') void signUp();
-      else router.push(goOnByHand() as never);
+      else router.push(goOnByHand());
     });
 
   const resend = () =>

@@ -1,14 +1,15 @@
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import {
+  type FieldId,
+  flowActions,
+  PATHS,
+  registrationFlowState,
+  screenConfigs,
+  screens$,
+} from '@varantis/identity/flow';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useRouter } from 'expo-router';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
 import { focusField } from '../fields/focusRegistry';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState, screens$ } from '../flow/flowStore';
-import type { FieldId } from '../flow/form';
-import { screenConfigs } from '../flow/stepConfigs';
-import { PATHS } from '../flow/steps';
 import { resolveFirstErroredField } from './resolveFirstErroredField';
 
 function readFields(): FieldId[] {
@@ -34,7 +35,7 @@ export function RegistrationInlineErrorOverlay() {
     flowActions.closeOverlay();
     if (!found) return;
     const route = flowActions.goToScreen(found.screenId, 'back');
-    if (route) router.dismissTo(route as never);
+    if (route) router.dismissTo(route);
     if (found.field) focusField(found.field, true);
   }
 

@@ -1,9 +1,7 @@
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { flowActions } from '@varantis/identity/flow';
 import { liveChatService } from '@varantis/live-chat';
 import { Overlay } from '@varantis/ui/Overlay';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
 import { useSignUp } from './useSignUp';
 
 const location = Locations.INTERNAL_ERROR;

@@ -1,15 +1,19 @@
 import { authService, authState, AuthStatus } from '@varantis/core-auth';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
+import { checkIdentifierUniqueness } from '@varantis/identity/details';
+import {
+  type FieldValues,
+  flowActions,
+  ID,
+  registrationFlowState,
+  registrationFormState,
+} from '@varantis/identity/flow';
 import { controlledSubmitRegistration } from '../controlled-registration-submit';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
-import { ID, registrationFormState, type FieldValues } from '../flow/form';
-import { checkIdentifierUniqueness } from '../validation/checkIdentifierUniqueness';
 import { createAccount } from './createAccount';
 
 jest.mock('../controlled-registration-submit');
-jest.mock('../validation/checkIdentifierUniqueness');
+jest.mock('@varantis/identity/details');
 const submit = jest.mocked(controlledSubmitRegistration);
 const isFree = jest.mocked(checkIdentifierUniqueness);
 let login: jest.SpyInstance;

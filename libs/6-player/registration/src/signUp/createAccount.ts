@@ -2,17 +2,26 @@ import { authService, authState, AuthStatus, extractMfaIdFromUnknown } from '@va
 import { requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ResponseNotOKError } from '@varantis/core-networking';
+import {
+  Locations,
+  reportRegistrationJourney,
+  startRegistrationJourney,
+  trackRegistrationError,
+  trackSignUpAttempt,
+} from '@varantis/identity/analytics';
+import {
+  type FieldId,
+  type FieldValues,
+  flowActions,
+  ID,
+  registrationFlowState,
+  registrationFormState,
+  restrictedAccountOverlay,
+} from '@varantis/identity/flow';
+import { getRestrictedReason } from '@varantis/identity/kyc';
 import { batch } from '@varantis/state';
-import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
-import { trackRegistrationError, trackSignUpAttempt } from '../analytics/registrationEvents';
-import { Locations } from '../analytics/vocabulary';
 import { controlledSubmitRegistration } from '../controlled-registration-submit';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
-import { ID, registrationFormState, type FieldId, type FieldValues } from '../flow/form';
-import { restrictedAccountOverlay } from '../flow/overlays';
-import { getRestrictedReason } from '../kyc/kycErrors';
-import { askForSignUpCode, getAcceptedMfaId } from './registrationMfa';
+import { askForSignUpCode, getAcceptedMfaId } from '../prove/registrationMfa';
 import { extractInlineErrors, FIELD_TO_ERROR_FIELD, sanitizeSignupFailureBody, type InlineError } from './signUpErrors';
 import { buildSignUpRecord } from './signUpRecord';
 import { sendSignUp, UnknownSignUp, type NewPlayer } from './signUps';

@@ -1,1 +1,1 @@
-export { SignUpResponseSchema } from './signUps';
+export type { SignUpResponseSchema } from './signUps';

@@ -1,6 +1,4 @@
-import type { FieldId } from '../flow/form';
-import type { StepConfig } from '../flow/stepConfigs';
-import type { StepPath } from '../flow/steps';
+import type { FieldId, StepConfig, StepPath } from '@varantis/identity/flow';
 
 /** The first refused field that some step of the journey shows, with that step. */
 export function resolveFirstErroredField(

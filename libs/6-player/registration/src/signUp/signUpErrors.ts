@@ -1,5 +1,4 @@
-import { registrationFlowState } from '../flow/flowStore';
-import { ID, type FieldId } from '../flow/form';
+import { type FieldId, ID, registrationFlowState } from '@varantis/identity/flow';
 
 export interface InlineError {
   field: FieldId;

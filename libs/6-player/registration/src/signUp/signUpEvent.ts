@@ -1,13 +1,9 @@
 import { logEvent } from '@varantis/core-analytics';
+import { getEntryPoint, getFlowPosition, Params, resolutionFromStatus } from '@varantis/identity/analytics';
+import { type FieldValues, ID, registrationStartedAt$ } from '@varantis/identity/flow';
+import { getProduct } from '@varantis/identity/offerContent';
+import { getRegistrationVersion } from '@varantis/identity/registrationVersion';
 import { generateUUID, platformNow } from '@varantis/platform';
-import { getEntryPoint } from '../analytics/entryPoint';
-import { resolutionFromStatus } from '../analytics/kycJourney';
-import { getFlowPosition } from '../analytics/labels';
-import { Params } from '../analytics/vocabulary';
-import { getRegistrationVersion } from '../attribution/registrationVersion';
-import { registrationStartedAt$ } from '../flow/flowStore';
-import { ID, type FieldValues } from '../flow/form';
-import { getProduct } from '../offers/brands';
 
 interface SignedUp {
   playerId: string;

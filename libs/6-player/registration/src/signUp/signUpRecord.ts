@@ -1,11 +1,10 @@
 import { toPlainText } from '@varantis/account-flow';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { type FieldId, type FieldValues, ID, requiresCanadaScreens } from '@varantis/identity/flow';
 import { platformNow } from '@varantis/platform';
 import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
 import { parse } from 'date-fns/parse';
-import { requiresCanadaScreens } from '../flow/jurisdictionFlags';
-import { ID, type FieldId, type FieldValues } from '../flow/form';
 
 /** The platform's names where they differ from the form's. */
 const WIRE_NAMES: Partial<Record<FieldId, string>> = { [ID.SSN]: 'personNationalID', [ID.ZIP]: 'zipCode' };

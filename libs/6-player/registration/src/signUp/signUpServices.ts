@@ -1,9 +1,10 @@
 import { getEmailPreferences, patchEmailPreferences } from '@varantis/account-flow/emailPreferences';
+import { ownerOfRequest } from '@varantis/core-auth';
 import { ApiGatewayClient, createOutcomes, expectOwnAnswer, pathSegment } from '@varantis/core-networking';
-import { MAY_TAKE_MS, ownerOfRequest } from '@varantis/responsible-gaming/outcomes';
+import { getProduct } from '@varantis/identity/offerContent';
+import { MAY_TAKE_MS } from '@varantis/responsible-gaming/outcomes';
 import { fetchWelcomeOfferStatus } from '@varantis/reward-center-data/welcomeOffer';
 import { z } from 'zod';
-import { getProduct } from '../offers/brands';
 import { getGrowthBase, getSbBase } from '../offers/promoCodeApi';
 
 interface PromoClaim {

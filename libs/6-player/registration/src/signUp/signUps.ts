@@ -1,7 +1,7 @@
 import { createOutcomes, sendInTurn } from '@varantis/core-networking';
+import { checkIdentifierUniqueness } from '@varantis/identity/details';
 import { generateUUID, platformNow, withTimeout } from '@varantis/platform';
 import { z } from 'zod';
-import { checkIdentifierUniqueness } from '../validation/checkIdentifierUniqueness';
 import { CHECK_LIMIT_MS } from '../validation/checkUniqueness';
 
 const SIGN_UP = 'sign-up';

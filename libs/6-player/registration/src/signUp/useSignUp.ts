@@ -1,26 +1,30 @@
 import { invalidateWelcomeOffer } from '@varantis/betslip-data/welcomeOffer';
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { playerScope, settleWithin } from '@varantis/platform';
-import { useRouter } from 'expo-router';
-import { useCallback } from 'react';
 import {
   trackRegistrationFormCompleted,
   trackSignUpPromoClaimed,
   trackSignUpRewards,
-} from '../analytics/registrationEvents';
-import { spendRegistrationAttribution } from '../attribution/attribution';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState, screens$ } from '../flow/flowStore';
-import { ID, registrationFormState, type FieldValues } from '../flow/form';
-import { screenConfigs } from '../flow/stepConfigs';
-import { PATHS } from '../flow/steps';
-import { REQUIRED_FIELDS } from '../identity/profileFields';
-import { assignCachedDocuments } from '../kyc/documents';
-import { isForcedLogoutPending } from '../kyc/isForcedLogoutPending';
-import { verificationPath } from '../kyc/kycStatusToRoute';
-import { useKycEntry, type KycEntry } from '../kyc/useKycEntry';
-import { welcomeOfferActions } from '../offers/welcomeOfferStore';
+} from '@varantis/identity/analytics';
+import { spendRegistrationAttribution } from '@varantis/identity/attribution';
+import {
+  assignCachedDocuments,
+  type FieldValues,
+  flowActions,
+  ID,
+  isForcedLogoutPending,
+  PATHS,
+  registrationFlowState,
+  registrationFormState,
+  screenConfigs,
+  screens$,
+  welcomeOfferActions,
+} from '@varantis/identity/flow';
+import { type KycEntry, useKycEntry, verificationPath } from '@varantis/identity/kyc';
+import { playerScope, settleWithin } from '@varantis/platform';
+import { useRouter } from 'expo-router';
+import { useCallback } from 'react';
+import { REQUIRED_FIELDS } from '../fields/profileFields';
 import { createAccount } from './createAccount';
 import { resolveFirstErroredField } from './resolveFirstErroredField';
 import { fireSignUp, getJourneyFacts } from './signUpEvent';
@@ -65,7 +69,7 @@ async function verify(router: Router, enterVerification: KycEntry): Promise<stri
   const result = await enterVerification('registration').catch(() => 'told' as const);
   if (result === 'told') return null;
   if (!result && playerScope.isCurrent(player) && !isForcedLogoutPending()) {
-    router.replace(verificationPath('check') as never);
+    router.replace(verificationPath('check'));
   }
   return result?.status ?? null;
 }
@@ -91,11 +95,11 @@ async function signUp(router: Router, enterVerification: KycEntry): Promise<void
   const values: FieldValues = { ...registrationFormState.values.peek() };
   const unfinished = findUnfinishedStep(values);
   if (unfinished) {
-    router.dismissTo(unfinished as never);
+    router.dismissTo(unfinished);
     return;
   }
   const journey = getJourneyFacts();
-  const account = await createAccount({ values, goTo: (route) => route && router.push(route as never) });
+  const account = await createAccount({ values, goTo: (route) => route && router.push(route) });
   if (!account) return;
 
   const player = playerScope.mark();

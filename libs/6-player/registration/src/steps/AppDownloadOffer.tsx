@@ -1,8 +1,8 @@
+import { useAppDownload } from '@varantis/identity/exits';
+import { isMobileBrowser } from '@varantis/identity/webExits';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Link } from '@varantis/ui/Link';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { isMobileBrowser } from '../kyc/webExits';
-import { useAppDownload } from '../layout/useAppDownload';
 
 /** For whoever began in a browser, and would rather go on in the app. */
 export function AppDownloadOffer() {

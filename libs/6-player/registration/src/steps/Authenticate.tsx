@@ -1,11 +1,10 @@
+import { ID, registrationFlowState } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { Body, Heading } from '@varantis/ui/Typography';
+import RegistrationContainer from '../container/RegistrationContainer';
 import { DateFieldDropdown } from '../fields/DateFieldDropdown';
 import { PhoneField } from '../fields/PhoneField';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { registrationFlowState } from '../flow/flowStore';
-import { ID } from '../flow/form';
-import RegistrationContainer from '../layout/RegistrationContainer';
 
 const texts = {
   lookUp: {

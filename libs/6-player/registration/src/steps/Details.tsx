@@ -1,8 +1,8 @@
+import RegistrationContainer from '../container/RegistrationContainer';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
+import { IdentityFields } from '../fields/IdentityFields';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import RegistrationContainer from '../layout/RegistrationContainer';
 import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
-import { IdentityFields } from './IdentityFields';
 
 /** Completes what the look-up of the player's number did not find. */
 export const Details = () => (

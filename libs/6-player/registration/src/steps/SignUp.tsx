@@ -1,18 +1,16 @@
 import { availableJurisdictions } from '@varantis/core-buildtime-config';
+import { useExitNavigation } from '@varantis/identity/exits';
+import { registrationFlowState } from '@varantis/identity/flow';
+import { InlineLink } from '@varantis/identity/views';
 import { JurisdictionPicker } from '@varantis/login/JurisdictionPicker';
 import { useValue } from '@varantis/state';
-import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import RegistrationContainer from '../container/RegistrationContainer';
 import { EmailField } from '../fields/EmailField';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
-import { InlineLink } from '../fields/InlineLink';
 import { PasswordField } from '../fields/PasswordField';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
-import { useExitNavigation } from '../layout/exitNavigation';
-import RegistrationContainer from '../layout/RegistrationContainer';
 import { HaveAPromoCode, RafBanner } from '../offers/OfferBadges';
 import { WelcomeOfferBanner } from '../offers/WelcomeOfferBanner';
 import { AppDownloadOffer } from './AppDownloadOffer';
@@ -22,7 +20,6 @@ const { context } = registrationFlowState;
 /** The first step: what the player will log in with. */
 export function SignUp() {
   const asksPassword = useValue(context.proveEnabled);
-  const isEmailLocked = useValue(context.prefilledEmailLocked);
   const { login } = useExitNavigation();
   return (
     <RegistrationContainer>
@@ -37,18 +34,7 @@ export function SignUp() {
       )}
       <WelcomeOfferBanner />
       <RegistrationGroup className="gap-lg">
-        <EmailField isLocked={isEmailLocked}>
-          {isEmailLocked && (
-            <Link
-              size="sm-bold"
-              className="self-start"
-              testID="registration-email-unlock"
-              onPress={flowActions.unlockPrefilledEmail}
-            >
-              Use another email address
-            </Link>
-          )}
-        </EmailField>
+        <EmailField />
         {asksPassword && <PasswordField />}
         <View className="flex-row">
           <Body size="md" color="fg-moderate">

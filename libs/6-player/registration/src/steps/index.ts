@@ -1,4 +1,5 @@
 export { Authenticate } from './Authenticate';
 export { Details } from './Details';
-export { WelcomeOfferChoice } from '../offers/WelcomeOfferChoice';
+export { DocUploadStep } from './DocUploadStep';
 export { SignUp } from './SignUp';
+export { WelcomeOfferChoice } from './WelcomeOfferChoice';

@@ -1,13 +1,12 @@
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
+import { ID, registrationFormState } from '@varantis/identity/flow';
+import { getRegionRegistrationLinks } from '@varantis/identity/terms';
+import { InlineLink } from '@varantis/identity/views';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Toggle } from '@varantis/ui/Toggle';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { InlineLink } from '../fields/InlineLink';
-import { ID, registrationFormState } from '../flow/form';
-import { getRegionRegistrationLinks } from './termsOfService';
 
 /** Whether the player wants to hear of offers. */
 export function MarketingToggle() {

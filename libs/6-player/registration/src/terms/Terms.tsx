@@ -1,21 +1,21 @@
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { trackRegistrationTosViewed, useImpression } from '@varantis/identity/analytics';
+import { flowActions, ID, registrationFlowState, registrationFormState } from '@varantis/identity/flow';
+import { getProduct } from '@varantis/identity/offerContent';
+import {
+  BulletList,
+  CheckList,
+  getRegistrationLinksForJurisdiction,
+  getTermsOfServiceForJurisdiction,
+} from '@varantis/identity/terms';
+import { ResponsibleGamingFooter } from '@varantis/identity/views';
 import { useValue } from '@varantis/state';
 import { Heading } from '@varantis/ui/Typography';
-import { useImpression } from '../analytics/impressions';
-import { trackRegistrationTosViewed } from '../analytics/registrationEvents';
+import RegistrationContainer from '../container/RegistrationContainer';
 import { InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
-import { flowActions } from '../flow/flowActions';
-import { registrationFlowState } from '../flow/flowStore';
-import { ID, registrationFormState } from '../flow/form';
-import { ResponsibleGamingFooter } from '../gaming/ResponsibleGamingFooter';
-import RegistrationContainer from '../layout/RegistrationContainer';
-import { getProduct } from '../offers/brands';
 import { useSignUp } from '../signUp/useSignUp';
-import { BulletList } from './BulletList';
-import { CheckList } from './CheckList';
 import { MarketingToggle } from './MarketingToggle';
-import { getRegistrationLinksForJurisdiction, getTermsOfServiceForJurisdiction } from './termsOfService';
 
 /** A list made for other terms counts for nothing. */
 function readTicks(stored: string | undefined, count: number): boolean[] {

@@ -1,10 +1,10 @@
 import { getSettings } from '@varantis/core-buildtime-config';
 import { fetchWithTimeout } from '@varantis/core-networking';
 import { getFlag } from '@varantis/feature-flags';
+import { ID } from '@varantis/identity/flow';
 import { z } from 'zod';
-import { ID } from '../flow/form';
-import type { CheckResult, ValidationRule } from '../flow/validation';
 import { CHECK_LIMIT_MS } from './checkUniqueness';
+import type { CheckResult, ValidationRule } from './runValidators';
 
 export const EmailValidationSchema = z.object({
   Items: z.array(

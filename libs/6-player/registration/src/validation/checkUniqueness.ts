@@ -1,15 +1,16 @@
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
-import { withTimeout } from '@varantis/platform';
-import { reportRegistrationJourney, startRegistrationJourney } from '../analytics/journeyMonitoring';
 import {
+  Locations,
+  reportRegistrationJourney,
+  startRegistrationJourney,
   trackRegEmailValidated,
   trackRegistrationDuplicateAccount,
   trackRegistrationError,
-} from '../analytics/registrationEvents';
-import { Locations } from '../analytics/vocabulary';
-import { ID, makeTakenKey, takenCache, uniqueCache } from '../flow/form';
-import type { CheckResult, ValidationRule } from '../flow/validation';
-import { checkIdentifierUniqueness } from './checkIdentifierUniqueness';
+} from '@varantis/identity/analytics';
+import { checkIdentifierUniqueness } from '@varantis/identity/details';
+import { ID, makeTakenKey, takenCache, uniqueCache } from '@varantis/identity/flow';
+import { withTimeout } from '@varantis/platform';
+import type { CheckResult, ValidationRule } from './runValidators';
 
 /** How long a player waits for a service that checks what they typed. */
 export const CHECK_LIMIT_MS = 5000;

@@ -1,5 +1,4 @@
-import { ID } from '../flow/form';
-import type { ValidationRule } from '../flow/validation';
+import { ID } from '@varantis/identity/flow';
 import {
   checkEmailFormat,
   checkMinMaxLength,
@@ -11,6 +10,7 @@ import {
   checkValidCharsIncludingOthers,
   checkValidPhoneNumber,
 } from './checks';
+import { runValidators, type ValidationRule } from './runValidators';
 
 beforeEach(() => jest.setSystemTime(new Date(2026, 5, 15)));
 
@@ -51,4 +51,20 @@ it.each<[string, ValidationRule, string | undefined]>([
   ['m5v 2t6', checkPostalCode(() => true)(ID.ZIP), undefined],
 ])('"%s" is judged', async (value, { check }, message) => {
   expect(await check(value)).toEqual(message ? { isValid: false, message } : { isValid: true });
+});
+
+it('takes the first message of a field, and goes on after a failure without one', async () => {
+  const fail = (message?: string) => () => ({ isValid: false, message });
+  const never = jest.fn(fail('third'));
+  const result = await runValidators(
+    [
+      { field: ID.EMAIL, check: fail() },
+      { field: ID.EMAIL, check: fail('first') },
+      { field: ID.EMAIL, check: never },
+      { field: ID.ZIP, check: fail('zip'), optional: true },
+    ],
+    {},
+  );
+  expect(result).toMatchObject({ isValid: false, errors: { email: 'first' }, firstErrorField: 'email' });
+  expect(never).not.toHaveBeenCalled();
 });

@@ -1,12 +1,12 @@
 import { ACCENTED_LETTERS, findNameError, isPOBox, toPlainText } from '@varantis/account-flow';
 import { findFirstPasswordRuleError } from '@varantis/account-flow/password';
+import type { FieldId } from '@varantis/identity/flow';
 import { platformNow } from '@varantis/platform';
 import { differenceInYears } from 'date-fns/differenceInYears';
 import { isValid } from 'date-fns/isValid';
 import { parse } from 'date-fns/parse';
 import { isPossiblePhoneNumber } from 'libphonenumber-js/min';
-import type { FieldId } from '../flow/form';
-import type { CheckResult, ValidationRule } from '../flow/validation';
+import type { CheckResult, ValidationRule } from './runValidators';
 
 export const LEGAL_AGE = 21;
 const EARLIEST_YEAR = 1900;

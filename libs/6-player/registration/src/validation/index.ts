@@ -1,1 +1,1 @@
-export { EmailValidationSchema } from './checkLoqateEmail';
+export type { EmailValidationSchema } from './checkLoqateEmail';

@@ -1,9 +1,12 @@
 import { passwordRules } from '@varantis/account-flow/password';
-import { registrationFlowState } from '../flow/flowStore';
-import { ID, type FieldId } from '../flow/form';
-import { requiresCanadaScreens } from '../flow/jurisdictionFlags';
-import { PATHS, type StepPath } from '../flow/steps';
-import type { ValidationRule } from '../flow/validation';
+import {
+  type FieldId,
+  ID,
+  PATHS,
+  registrationFlowState,
+  requiresCanadaScreens,
+  type StepPath,
+} from '@varantis/identity/flow';
 import {
   checkEmailFormat,
   checkLastFour,
@@ -21,6 +24,7 @@ import {
 } from './checks';
 import { checkLoqateEmail } from './checkLoqateEmail';
 import { checkUniqueness } from './checkUniqueness';
+import type { ValidationRule } from './runValidators';
 
 const isCanadian = () => requiresCanadaScreens(registrationFlowState.context.region.peek());
 const optional = (rule: ValidationRule): ValidationRule => ({ ...rule, optional: true });

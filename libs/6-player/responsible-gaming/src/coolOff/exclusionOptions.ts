@@ -1,4 +1,4 @@
-import { CANADIAN_JURISDICTIONS } from '@varantis/core-buildtime-config';
+import { isCanadianRegion } from '@varantis/core-jurisdiction';
 import { z } from 'zod';
 
 import { controlledFetchExclusionConfig } from '../controlled-responsible-gaming';
@@ -45,8 +45,7 @@ async function fetchRules(jurisdictionCode: string) {
 export async function fetchAndParseCoolOffOptions(jurisdictionCode: string): Promise<number[]> {
   const period = (await fetchRules(jurisdictionCode)).find(({ type }) => type === 'cool-off')?.period;
   if (!period) return [];
-  if (CANADIAN_JURISDICTIONS.includes(jurisdictionCode))
-    return period.map(({ min }) => safelyGetDaysFromIsoDuration(min, 0));
+  if (isCanadianRegion(jurisdictionCode)) return period.map(({ min }) => safelyGetDaysFromIsoDuration(min, 0));
   const least = safelyGetDaysFromIsoDuration(period[0]?.min, 0);
   const most = safelyGetDaysFromIsoDuration(period[0]?.max, least + DEFAULT_SPAN);
   return Array.from({ length: Math.max(0, most - least + 1) }, (_, index) => least + index);

@@ -1,5 +1,5 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useUser } from '@varantis/core-auth';
+import { ownerOfRequest, useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { createOutcomes } from '@varantis/core-networking';
@@ -11,7 +11,7 @@ import {
   controlledDeleteCoolOff,
   controlledExtendCoolOff,
 } from '../controlled-responsible-gaming';
-import { carryOut, MAY_TAKE_MS, ownerOfRequest, tellUnmade } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, tellUnmade } from '../outcomes';
 import { trackCoolOffSuccess } from './coolOffEvents';
 import { COOL_OFF_STATE, deriveCoolOffState, type CoolOffStatus } from './coolOffState';
 import { fetchAndParseCoolOffOptions } from './exclusionOptions';

@@ -4,10 +4,11 @@ import { Callout } from '@varantis/ui/Callout';
 import { Button } from '@varantis/ui/Button';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Link } from '@varantis/ui/Link';
+import { fetchedOnUse } from '@varantis/platform';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { Loading } from '@varantis/ui/Loading';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { trackResponsibleGaming } from '../analytics';
@@ -20,9 +21,11 @@ const track = (what: 'shown' | 'confirmed') =>
   });
 
 /** The notice comes with every login, and the limits only with a press. */
-const GamingLimitsView = lazy(async () => ({
-  default: (await import('../limits/GamingLimitsView')).GamingLimitsView,
-}));
+const GamingLimitsView = fetchedOnUse(
+  async () => (await import('../limits/GamingLimitsView')).GamingLimitsView,
+  <Loading size="lg" accessibilityLabel="Loading" />,
+  'throw',
+);
 
 const ResponsibleGamingHeader = ({ handleBackIconPress }: { handleBackIconPress: () => void }) => (
   <View className="flex-row items-center">
@@ -101,14 +104,12 @@ export function DepositThresholdNotificationModal() {
             context="DepositThresholdLimits"
             fallback={<ErrorDisplay error={{ message: 'Check your connection and try again.' }} />}
           >
-            <Suspense fallback={<Loading size="lg" accessibilityLabel="Loading" />}>
-              <GamingLimitsView
-                onLimitsUpdateSuccess={notice.hideGamingLimitsForm}
-                onScreenChange={({ screen, setScreen }) =>
-                  setBackToForm(() => (screen === 'confirm' ? () => setScreen('form') : null))
-                }
-              />
-            </Suspense>
+            <GamingLimitsView
+              onLimitsUpdateSuccess={notice.hideGamingLimitsForm}
+              onScreenChange={({ screen, setScreen }) =>
+                setBackToForm(() => (screen === 'confirm' ? () => setScreen('form') : null))
+              }
+            />
           </ComponentErrorBoundary>
         </View>
       </Overlay>

@@ -1,4 +1,5 @@
 import { getBrandWords, shortBrandName } from '@varantis/core-buildtime-config';
+import { getState } from '@varantis/core-jurisdiction/states';
 import { publicSites } from '@varantis/ui/Disclaimer';
 
 /** The brand in the flow's texts, which name the state or province after it. */
@@ -51,16 +52,6 @@ const REGION_INTRO: Readonly<Record<string, RegionIntro | undefined>> = {
   },
 };
 
-/** The regulators' own pages: checked against their current publications before a release. */
-const STATE_REGULATOR_URLS: Readonly<Record<string, string | undefined>> = {
-  ms: 'https://www.msgamingcommission.com/',
-  nj: 'https://www.njoag.gov/',
-  pa: 'https://responsibleplay.pa.gov/',
-  mi: 'https://www.michigan.gov/mgcb',
-  ma: 'https://massgaming.com/',
-  'wa-ov': 'https://wsgc.wa.gov/',
-};
-
 const REGION_BUTTON_CONFIG: Readonly<Record<string, RegionButtons | undefined>> = {
   'wa-ov': { stateButtonText: 'Self-Exclude from State of WA' },
 };
@@ -72,7 +63,7 @@ const ofRegion = <Value>(table: Readonly<Record<string, Value | undefined>>, cod
 export const resolveExclusionJurisdiction = (code: string): string => code.toLowerCase().replace(/-pam$/, '');
 
 export const getRegionIntro = (code: string): RegionIntro => ofRegion(REGION_INTRO, code) ?? DEFAULT_REGION_INTRO;
-export const getRegulatorUrl = (code: string): string | undefined => ofRegion(STATE_REGULATOR_URLS, code);
+export const getRegulatorUrl = (code: string): string | undefined => getState(code)?.regulatorUrl;
 export const getRegionButtonConfig = (code: string): RegionButtons => ofRegion(REGION_BUTTON_CONFIG, code) ?? {};
 
 /** What players release the state and the operator from. Only Washington asks for it. */

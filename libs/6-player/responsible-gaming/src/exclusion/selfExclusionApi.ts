@@ -1,3 +1,4 @@
+import { ownerOfRequest } from '@varantis/core-auth';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { createOutcomes } from '@varantis/core-networking';
 import { z } from 'zod';
@@ -7,7 +8,7 @@ import { isSelfExcluded } from '../coolOff/coolOffState';
 import { PERMANENT_VALUE } from '../coolOff/exclusionOptions';
 import { ownExclusion$ } from '../coolOff/selfExclusion';
 import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
-import { carryOut, MAY_TAKE_MS, ownerOfRequest, tellUnmade } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, tellUnmade } from '../outcomes';
 
 const RequestSchema = z.object({
   jurisdictionCode: z.string(),

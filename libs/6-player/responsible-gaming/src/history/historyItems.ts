@@ -1,4 +1,4 @@
-import { formatDollarDisplay } from '@varantis/account-flow/format';
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { z } from 'zod';
 
 import { humanizeIsoDuration } from '../coolOff/exclusionOptions';

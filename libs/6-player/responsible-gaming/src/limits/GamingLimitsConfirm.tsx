@@ -1,4 +1,4 @@
-import { formatDollarDisplay } from '@varantis/account-flow/format';
+import { formatCurrency, formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { Button } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
@@ -8,7 +8,7 @@ import { View } from 'react-native';
 
 import { FindingOut, useOpenRequest } from '../outcomes';
 import { fieldName, LIMIT_SECTIONS, valueOf } from './limitFields';
-import { formatCurrency, type LimitFormValues, type LimitGroup } from './limitForm';
+import { type LimitFormValues, type LimitGroup } from './limitForm';
 import { LimitBullet } from './LimitBullet';
 import type { PlayerLimits } from './limitState';
 import { formatHours } from './limitTexts';
@@ -26,7 +26,9 @@ interface GamingLimitsConfirmProps {
 type Format = (value: string) => string;
 const formatOf = (group: LimitGroup, period: string): Format => {
   if (group === 'loginLimits') return formatHours;
-  return period === 'perwager' ? (dollars) => formatCurrency(Number(dollars)) : (cents) => formatDollarDisplay(cents);
+  return period === 'perwager'
+    ? (dollars) => formatCurrency(Number(dollars))
+    : (cents) => formatDollarDisplay(Number(cents));
 };
 
 /** The player's last change has no outcome yet. */

@@ -1,4 +1,4 @@
-import { formatDollarDisplay } from '@varantis/account-flow/format';
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { dollarsToCents } from '@varantis/platform';
 
 import { getMaxFromOptions, NO_LIMIT, type LimitGroup } from './limitForm';

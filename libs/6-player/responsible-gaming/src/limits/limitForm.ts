@@ -2,8 +2,6 @@ import { dollarsToCents } from '@varantis/platform';
 
 import type { LimitStates, PlayerLimits } from './limitState';
 
-export { formatCurrency, formatDollarDisplay } from '@varantis/account-flow/format';
-
 /** Chosen to have no limit. An empty text says the same where none was chosen. */
 export const NO_LIMIT = 'No Limit';
 
@@ -70,9 +68,6 @@ export function isLimitIncreased(value: string, activeValue: number | undefined)
   if (activeValue === undefined) return false;
   return isRemoval(value) || Number(value) > activeValue;
 }
-
-export const isLimitDecreased = (value: string, activeValue: number | undefined): boolean =>
-  !isRemoval(value) && (activeValue === undefined || Number(value) < activeValue);
 
 /** The highest amount on offer. */
 export function getMaxFromOptions(options: readonly (string | number)[] | null | undefined): number {

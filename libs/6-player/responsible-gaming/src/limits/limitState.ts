@@ -1,5 +1,4 @@
-import { formatCentsToDollars } from '@varantis/account-flow/format';
-import { platformNow } from '@varantis/platform';
+import { centsToDollars, platformNow } from '@varantis/platform';
 
 import type { DepositLimits, SetLimits, WagerLimits, WalletLimits } from './limitSchemas';
 
@@ -49,8 +48,8 @@ export function standardizeLoginLimits(limits: SetLimits): LimitStates {
 }
 
 const inDollars = ({ active, pending }: LimitState): LimitState => ({
-  active: { ...active, value: formatCentsToDollars(active.value) || undefined },
-  pending: { ...pending, value: formatCentsToDollars(pending.value) || undefined },
+  active: { ...active, value: centsToDollars(active.value ?? 0) || undefined },
+  pending: { ...pending, value: centsToDollars(pending.value ?? 0) || undefined },
 });
 
 export function standardizeWagerLimits(response: Partial<WagerLimits>): LimitStates {

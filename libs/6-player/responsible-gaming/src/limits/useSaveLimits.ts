@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useUser } from '@varantis/core-auth';
+import { ownerOfRequest, useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { createOutcomes } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
@@ -7,7 +7,7 @@ import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
 import { useEffect, useRef, useState } from 'react';
 import { z } from 'zod';
 
-import { carryOut, MAY_TAKE_MS, ownerOfRequest, tellUnmade } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, tellUnmade } from '../outcomes';
 import { trackChangedLimitSetEvents } from './limitEvents';
 import {
   buildDepositLimitsPayload,

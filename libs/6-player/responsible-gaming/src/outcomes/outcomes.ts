@@ -1,5 +1,3 @@
-import { authState } from '@varantis/core-auth';
-import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { isUnanswered, sendInTurn, type Outcome, type Outcomes } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { observable, useValue } from '@varantis/state';
@@ -7,11 +5,6 @@ import { useEffect } from 'react';
 
 /** So long the player-account platform may be at work on a change after its answer was lost. */
 export const MAY_TAKE_MS = 90_000;
-
-export function ownerOfRequest(): string | undefined {
-  const playerId = authState.playerId.peek();
-  return playerId ? `${getCurrentApiUniverse() ?? ''}.${playerId}` : undefined;
-}
 
 /** Told in a dialog wherever the player is: "You are not self-excluded". */
 export const unmadeChange$ = observable<string | null>(null);

@@ -1,6 +1,5 @@
-import { formatCentsToDollars } from '@varantis/account-flow/format';
 import { dollarSign } from '@varantis/core-jurisdiction';
-import { platformNow } from '@varantis/platform';
+import { centsToDollars, platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
 import { ResponsibleGamingHistoryDateUtils } from '../history/dateUtils';
@@ -51,7 +50,7 @@ const intervalOf = (period: string) => INTERVALS[period] ?? 'Daily';
 
 /** "$9.9": the shortest form, with the same sign everywhere. */
 const amountOf = (cents: number | null | undefined) =>
-  cents == null ? 'Unlimited' : `${dollarSign()}${formatCentsToDollars(cents)}`;
+  cents == null ? 'Unlimited' : `${dollarSign()}${centsToDollars(cents)}`;
 
 const monthAndDay = new Intl.DateTimeFormat('en-US', { month: 'short', day: '2-digit', year: 'numeric' });
 

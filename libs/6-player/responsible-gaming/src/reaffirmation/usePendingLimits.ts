@@ -1,5 +1,5 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useUser } from '@varantis/core-auth';
+import { ownerOfRequest, useUser } from '@varantis/core-auth';
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, createOutcomes, expectOwnAnswer } from '@varantis/core-networking';
@@ -8,7 +8,7 @@ import { z } from 'zod';
 
 import { trackReaffirmationError } from '../limits/limitEvents';
 import { askAgain } from '../askAgain';
-import { carryOut, MAY_TAKE_MS, ownerOfRequest } from '../outcomes';
+import { carryOut, MAY_TAKE_MS } from '../outcomes';
 import {
   normalizePendingDepositLimitsList,
   normalizePendingSessionLimitsList,

@@ -1,6 +1,7 @@
 import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { toJurisdictionDisplayName, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { getState } from '@varantis/core-jurisdiction/states';
 import { Button } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
 import { RadioGroup } from '@varantis/ui/RadioGroup';
@@ -9,7 +10,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { ErrorDisplay } from '../limits/displays';
 import { trackRealityCheckSet } from './realityCheckEvents';
-import { AVAILABLE_DURATIONS, REALITY_CHECK_STATE_CONFIG, STATE_SPECIFIC_TEXT } from './realityCheckRules';
+import { AVAILABLE_DURATIONS, STATE_SPECIFIC_TEXT } from './realityCheckRules';
 import { RealityCheckSuccess } from './RealityCheckSuccess';
 import { UnsavedChangesModal } from './UnsavedChangesModal';
 import { useRealityCheckDuration, useRealityCheckSave } from './useRealityCheckInterval';
@@ -68,7 +69,7 @@ export function RealityCheckView({ navigationContext }: AccountViewProps) {
     const error = { message: 'We couldn’t load your reminder. Check your connection and try again.' };
     return <ErrorDisplay error={error} onRetry={() => void refetch()} />;
   }
-  const isRequired = REALITY_CHECK_STATE_CONFIG[code] !== undefined;
+  const isRequired = getState(code)?.realityCheckMinutes !== undefined;
   const options = [
     // Where the regulator asks for a reminder, there is none to take away.
     ...(isRequired ? [] : [{ value: 0, label: 'No reminder' }]),

@@ -3,14 +3,6 @@ import { _CASINO_STATES } from '@varantis/core-buildtime-config';
 /** Minutes between two reminders. */
 export const AVAILABLE_DURATIONS = [15, 30, 60] as const;
 
-/** Where the regulator wants a reminder for everybody. */
-export const REALITY_CHECK_STATE_CONFIG: Partial<Record<string, { minimumFrequency: number }>> = {
-  tn: { minimumFrequency: 60 },
-  wv: { minimumFrequency: 60 },
-  ia: { minimumFrequency: 60 },
-  pa: { minimumFrequency: 60 },
-};
-
 /** Goes on where another text ends. */
 export const STATE_SPECIFIC_TEXT: Partial<Record<string, string>> = {
   pa: ' The default reminder frequency is every 60 minutes as required by Pennsylvania Gaming Control Board',

@@ -1,13 +1,13 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { parseSessionToken, useAuthState } from '@varantis/core-auth';
 import { useApiUniverse, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { getState } from '@varantis/core-jurisdiction/states';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { playerScope } from '@varantis/platform';
 import { useEffect, useState } from 'react';
 
 import { askAgain } from '../askAgain';
 import { fetchRealityCheckInterval, setRealityCheckInterval } from './realityCheckApi';
-import { REALITY_CHECK_STATE_CONFIG } from './realityCheckRules';
 
 /** Followed by the jurisdiction's code and the player's id. */
 const REALITY_CHECK_QUERY_KEYS = { interval: ['reality-check', 'interval'] } as const;
@@ -29,7 +29,7 @@ export function useRealityCheckDuration() {
   const { jurisdictionCode } = useCurrentJurisdiction();
   const { globalId, playerId } = useReminderIds();
   const [selectedDuration, setSelectedDuration] = useState<number | null>(null);
-  const minimum = REALITY_CHECK_STATE_CONFIG[jurisdictionCode ?? '']?.minimumFrequency;
+  const minimum = getState(jurisdictionCode)?.realityCheckMinutes;
 
   const { data, error, isLoading, refetch } = useQuery({
     queryKey: [...REALITY_CHECK_QUERY_KEYS.interval, jurisdictionCode, playerId],

@@ -1,6 +1,5 @@
-import { formatDollarDisplay } from '@varantis/account-flow/format';
 import { useAuthState } from '@varantis/core-auth';
-import { toJurisdictionDisplayName, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { formatDollarDisplay, toJurisdictionDisplayName, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { centsToDollars, platformNow, playerScope } from '@varantis/platform';
 import { useEffect, useEffectEvent, useState } from 'react';
 

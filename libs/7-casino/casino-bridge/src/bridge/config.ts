@@ -5,7 +5,7 @@ import {
   type CasinoState,
   getSettings,
 } from '@varantis/core-buildtime-config';
-import { isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCountry } from '@varantis/core-jurisdiction';
 import { z } from 'zod';
 
 const RealtimeModuleConfigSchema = z.discriminatedUnion('enabled', [
@@ -52,7 +52,7 @@ function subscribeKeyOf(stateCode: CasinoState, apiBrand: string): string {
 }
 
 export function casinoBridgeConfig(stateCode: CasinoState): z.input<typeof BridgeConfigSchema> {
-  const countryCode = isCanadianRegion(stateCode) ? 'ca' : 'us';
+  const countryCode = getCountry(stateCode);
   const apiBrand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
   return {
     enableAuth: true,

@@ -1,6 +1,6 @@
 import { casinoLobbyBaseUrl, casinoLobbyBrandConfig, type CasinoPlace } from '@varantis/core-buildtime-config';
 import { gameClosedTopic, messageBus } from '@varantis/core-data-stream';
-import { isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCountry } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { assign, setup } from 'xstate';
@@ -57,22 +57,6 @@ class HttpFreespinsService implements FreespinsService {
     // A timeout may end after the logout: it would be reported as the next player's.
     if (playerScope.isCurrent(player)) reportError(error, 'freespins.fetch_error', { accountId });
     return { status: 'error', error };
-  }
-}
-
-type MockScenario = 'success' | 'success-empty' | 'error';
-
-/** Free spins without a casino behind them. */
-export class MockFreespinsService implements FreespinsService {
-  constructor(
-    private readonly scenario: MockScenario = 'success',
-    private readonly gameIds = ['game-123', 'game-456'],
-  ) {}
-
-  async getFreespins(): Promise<FreespinsAnswer> {
-    if (this.scenario === 'error')
-      return { status: 'error', error: new CasinoBridgeError('Mock freespins fetch error') };
-    return { status: 'ok', gameIds: this.scenario === 'success' ? this.gameIds : [] };
   }
 }
 
@@ -134,6 +118,6 @@ export const FreespinsModuleFactory: ModuleFactory<BridgeConfig> = async ({
   featureConfiguration: { jurisdictionCode },
   addStateMachine,
 }) => {
-  const region = { countryCode: isCanadianRegion(jurisdictionCode) ? 'ca' : 'us', stateCode: jurisdictionCode };
+  const region = { countryCode: getCountry(jurisdictionCode), stateCode: jurisdictionCode };
   addStateMachine(createFreespinsMachine(new HttpFreespinsService({ region })));
 };

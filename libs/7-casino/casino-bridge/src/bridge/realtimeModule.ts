@@ -2,6 +2,7 @@ import { getSettings, toSocketUrl } from '@varantis/core-buildtime-config';
 import { ConnectionState, messageBus } from '@varantis/core-data-stream';
 import { DiffusionAdapter } from '@varantis/core-data-stream/diffusion';
 import { getApiUniverse } from '@varantis/core-jurisdiction';
+import { retryPause } from '@varantis/platform';
 import { createMachine } from 'xstate';
 import { z } from 'zod';
 
@@ -85,12 +86,13 @@ export const createPubNubNotificationService = (options: {
       hasStood = true;
     };
     // The first connection is its caller's to repeat.
-    const openUntilItStands = (wait: number): Promise<void> =>
+    const openUntilItStands = (failures = 0): Promise<void> =>
       open().catch(() => {
         if (isOver) return;
-        retry = setTimeout(() => void openUntilItStands(Math.min(wait * 2, LONGEST_RETRY_MS)), wait);
+        const pause = retryPause(failures, FIRST_RETRY_MS, LONGEST_RETRY_MS);
+        retry = setTimeout(() => void openUntilItStands(failures + 1), pause);
       });
-    void openUntilItStands(FIRST_RETRY_MS);
+    void openUntilItStands();
     return () => {
       isOver = true;
       clearTimeout(retry);

@@ -1,7 +1,7 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { messageBus, routeStateTopic } from '@varantis/core-data-stream';
 import { observe } from '@varantis/state';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { createMachine } from 'xstate';
 
 import { attempt, listen } from '../runner/listen';
@@ -22,7 +22,7 @@ interface LoginNavigationService {
 export const createLoginNavigationService = (loginRoute: string): LoginNavigationService => ({
   requestLogin(redirectTo) {
     const query = redirectTo ? `?redirectTo=${encodeURIComponent(redirectTo)}` : '';
-    router.push(`${loginRoute}${query}` as Href);
+    router.push(`${loginRoute}${query}`);
   },
 });
 

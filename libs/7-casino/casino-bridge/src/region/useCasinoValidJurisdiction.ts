@@ -1,5 +1,5 @@
 import { type CasinoState, isCasinoSupportedState } from '@varantis/core-buildtime-config';
-import { isCanadianRegion, useEffectiveJurisdiction, useIsNationalMode } from '@varantis/core-jurisdiction';
+import { getCountry, useEffectiveJurisdiction, useIsNationalMode } from '@varantis/core-jurisdiction';
 import { useEffect, useMemo } from 'react';
 import { reportError } from '../runner/failures';
 
@@ -28,7 +28,7 @@ function judge(code: string, isNational: boolean): CasinoJurisdiction {
   if (!isCasinoSupportedState(code)) {
     return { status: 'invalid', jurisdiction: code, error: new CasinoJurisdictionError(code) };
   }
-  const countryCode = isCanadianRegion(code) ? 'ca' : 'us';
+  const countryCode = getCountry(code);
   return { status: 'valid', region: { jurisdictionCode: code, countryCode, stateCode: code }, error: null };
 }
 

@@ -1,6 +1,6 @@
 import { createActor } from 'xstate';
 
-import { sampleMission } from '../data/sampleMission';
+import { sampleMission } from '../data/testing/sampleMission';
 import { dominaraBuilder$, setMission } from '../data/store';
 import { congrats$, createCongratsMachine } from './congratsMachine';
 

@@ -6,7 +6,7 @@ import { createActor } from 'xstate';
 import { ziqniConnectionChangedTopic, ziqniPushReceivedTopic } from '../vendor/topics';
 import { createDominaraBuilderDataMachine, DominaraBuilderConfigSchema } from './dataFeature';
 import type { MissionService } from './missionService';
-import { sampleMission } from './sampleMission';
+import { sampleMission } from './testing/sampleMission';
 import { dominaraBuilder$, type Mission } from './store';
 import {
   awardClaimedTopic,

@@ -2,7 +2,7 @@ import { deriveEntryTileStatus } from '../tile/entryTile';
 import { buildTiles, findCurrentStageIndex, findNextClaimableIndex, stagesFilled } from '../track/progressTrack';
 import { findRCBoost, isDominaraBuilderCompleted } from './missionRules';
 import { buildStages } from './missionService';
-import { sampleMission } from './sampleMission';
+import { sampleMission } from './testing/sampleMission';
 
 const start = { target: 0 };
 const full = { target: 100, points: 100 };

@@ -9,9 +9,6 @@ import { View } from 'react-native';
 import type { Terms } from '../data/store';
 import { howItWorksTermsBackTopic } from '../data/topics';
 
-/** What stands beside the text on both sides, inside the panel too. */
-const BESIDE = 64;
-
 export function HowItWorksTerms({ terms }: { terms: Terms }) {
   const { bannerLink, description, termsAndConditions } = terms;
   return (
@@ -35,9 +32,7 @@ export function HowItWorksTerms({ terms }: { terms: Terms }) {
           accessibilityLabel=""
         />
       )}
-      {!!description && (
-        <AdaptiveHtmlContent html={description} horizontalPadding={BESIDE} textColorVar="--color-fg-global-white" />
-      )}
+      {!!description && <AdaptiveHtmlContent html={description} textColorVar="--color-fg-global-white" />}
       {!!termsAndConditions && (
         <View className="gap-sm rounded-md bg-fg-global-black/60 p-md">
           <Heading size="sm-bold" color="fg-global-white" accessibilityRole="header">
@@ -46,7 +41,6 @@ export function HowItWorksTerms({ terms }: { terms: Terms }) {
           <AdaptiveHtmlContent
             html={termsAndConditions}
             title="Terms and Conditions"
-            horizontalPadding={BESIDE}
             textColorVar="--color-fg-global-white"
           />
         </View>

@@ -1,5 +1,5 @@
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 import type { NavDestination } from '../data/topics';
 import { pageOverlay$, pageView$ } from './pageView';
@@ -34,10 +34,10 @@ export function createRouterDominaraBuilderNavigationService(
   };
   /** In one step: a browser takes a moment to go back, and would lose an address that is set meanwhile. */
   const leaveFor = (route: string) => {
-    if (closeOverlay()) to.navigate(route as Href);
-    else if (!pageView$.isShown.peek()) to.navigate(route as Href);
-    else if (to.canDismiss()) to.dismissTo(route as Href);
-    else to.replace(route as Href);
+    if (closeOverlay()) to.navigate(route);
+    else if (!pageView$.isShown.peek()) to.navigate(route);
+    else if (to.canDismiss()) to.dismissTo(route);
+    else to.replace(route);
   };
   /** Opened by its address, the page has nothing behind it, or a page that the player never saw. */
   let isFromTile = false;
@@ -49,7 +49,7 @@ export function createRouterDominaraBuilderNavigationService(
         return;
       }
       isFromTile = true;
-      to.navigate(DOMINARA_BUILDER_ROUTE as Href);
+      to.navigate(DOMINARA_BUILDER_ROUTE);
     },
     closePage: () => {
       if (closeOverlay()) return;

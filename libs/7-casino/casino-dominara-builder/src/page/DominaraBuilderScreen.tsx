@@ -6,7 +6,7 @@ import { onSystemBack } from '@varantis/platform';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';
-import { type Href, useFocusEffect } from 'expo-router';
+import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 import { Platform } from 'react-native';
 
@@ -60,5 +60,5 @@ export function DominaraBuilderScreen() {
   const isOffered = useDominaraBuilderFlag();
   const isKnown = useFlagsKnown();
   if (isOffered) return <TierGamePage />;
-  return isKnown ? <ReturnTo href={ROUTES.PROMOS.path() as Href} /> : null;
+  return isKnown ? <ReturnTo href={ROUTES.PROMOS.path()} /> : null;
 }

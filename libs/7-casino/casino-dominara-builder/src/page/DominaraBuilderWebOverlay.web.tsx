@@ -1,15 +1,16 @@
 import { messageBus } from '@varantis/core-data-stream';
+import { fetchedOnUse } from '@varantis/platform';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Layer } from '@varantis/ui/Layer';
-import { lazy, Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@varantis/ui/Pressable';
 
 import { pageCloseTopic } from '../data/topics';
 import { pageOverlay$ } from '../navigation/pageView';
 
-const TierGamePage = lazy(async () => ({ default: (await import('./DominaraBuilderScreen')).TierGamePage }));
+const TierGamePage = fetchedOnUse(async () => (await import('./DominaraBuilderScreen')).TierGamePage);
 
 const close = () => void messageBus.emit(pageCloseTopic, {});
 
@@ -34,9 +35,7 @@ const DominaraBuilderWebOverlayImpl = () => (
         className="overflow-hidden rounded-2xl bg-bg-default"
         style={{ width: 375, height: 812, maxHeight: '100%' }}
       >
-        <Suspense fallback={null}>
-          <TierGamePage />
-        </Suspense>
+        <TierGamePage />
       </View>
     </View>
   </Layer>

@@ -1,6 +1,6 @@
 import { createViewFeature } from '@varantis/casino-bridge/runner';
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { View } from 'react-native';
 import type { z } from 'zod';
 
@@ -12,7 +12,7 @@ export function createDominaraBuilderRcBoostInfoFeature(
   config: z.input<typeof DominaraBuilderConfigSchema>,
   { rewardsCenterRoute = ROUTES.PROMOS.path() } = {},
 ) {
-  const close = () => (router.canGoBack() ? router.back() : router.replace(rewardsCenterRoute as Href));
+  const close = () => (router.canGoBack() ? router.back() : router.replace(rewardsCenterRoute));
   return createViewFeature({
     schema: DominaraBuilderConfigSchema,
     name: 'Dominara Builder — RC Boost Info Page',

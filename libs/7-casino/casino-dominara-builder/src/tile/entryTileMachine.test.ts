@@ -1,7 +1,7 @@
 import { messageBus } from '@varantis/core-data-stream';
 import { createActor } from 'xstate';
 
-import { sampleMission } from '../data/sampleMission';
+import { sampleMission } from '../data/testing/sampleMission';
 import { setMission } from '../data/store';
 import { awardClaimFailedTopic, entryTileClaimRequestedTopic } from '../data/topics';
 import { entryTile$ } from './entryTile';

@@ -1,4 +1,5 @@
 import { Client } from '@stomp/stompjs';
+import { readJson } from '@varantis/platform';
 
 import { ZiqniConnectionError, ZiqniConnectionTimeoutError } from './errors';
 
@@ -18,14 +19,6 @@ export interface Line {
   call: (request: object) => void;
   listen: (destination: string, onItem: (item: unknown) => void) => void;
   close: () => void;
-}
-
-function read(body: string): unknown {
-  try {
-    return JSON.parse(body);
-  } catch {
-    return undefined;
-  }
 }
 
 /** Opens one socket to the vendor, or rejects. It never opens itself again: whoever asked for it decides. */
@@ -57,11 +50,11 @@ export function openLine(url: string, token: string, timeoutMs: number, handlers
     client.onConnect = () => {
       clearTimeout(timer);
       isOpen = true;
-      client.subscribe(ANSWERS, ({ body }) => handlers.onAnswer(read(body)));
-      client.subscribe(PUSHES, ({ body }) => handlers.onPush(read(body)));
+      client.subscribe(ANSWERS, ({ body }) => handlers.onAnswer(readJson(body)));
+      client.subscribe(PUSHES, ({ body }) => handlers.onPush(readJson(body)));
       resolve({
         call: (request) => client.publish({ destination: CALLS, body: JSON.stringify(request) }),
-        listen: (destination, onItem) => void client.subscribe(destination, ({ body }) => onItem(read(body))),
+        listen: (destination, onItem) => void client.subscribe(destination, ({ body }) => onItem(readJson(body))),
         close,
       });
     };

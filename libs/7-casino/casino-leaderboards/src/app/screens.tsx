@@ -2,7 +2,7 @@ import { PlayGate } from '@varantis/casino-ui/playGate';
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useCasinoFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { REWARDS_HEADER, usePageHeaderConfig } from '@varantis/global-header';
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -42,7 +42,7 @@ function WhereCasinoIsOn({ children }: { children: ReactNode }) {
   const isKnown = useFlagsKnown();
   const isOn = useCasinoFlag();
   if (isOn) return children;
-  return isKnown ? <Redirect href={navigation().unauthorizedRedirect as Href} /> : null;
+  return isKnown ? <Redirect href={navigation().unauthorizedRedirect} /> : null;
 }
 
 /** All competitions of the casino, and those that have ended. */
@@ -75,10 +75,10 @@ export const DetailsRoute = () => <Board variant="details" />;
 export const CompletedRoute = () => <Board variant="completed" />;
 
 /** The address of no board in particular. */
-export const LeaderboardsRedirect = () => <Redirect href={navigation().listRoute as Href} />;
+export const LeaderboardsRedirect = () => <Redirect href={navigation().listRoute} />;
 
 /** The casino's links name a board too. Its pages stand among the rewards. */
 export function BoardFromCasino() {
   const { slug = '' } = useLocalSearchParams<{ slug: string }>();
-  return <Redirect href={`${navigation().boardBasePath}/${encodeURIComponent(slug)}` as Href} />;
+  return <Redirect href={`${navigation().boardBasePath}/${encodeURIComponent(slug)}`} />;
 }

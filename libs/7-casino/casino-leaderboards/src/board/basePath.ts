@@ -14,7 +14,7 @@ export type BoardTab = 'leaderboard' | 'overview';
 export function tabsOf(basePath: string, slug: string, title: string) {
   const board = `${basePath}/${slug}`;
   return [
-    { id: 'leaderboard', label: 'Leaderboard', href: board as Href, name: `Leaderboard tab for ${title}` },
-    { id: 'overview', label: 'Overview', href: `${board}/details` as Href, name: `Overview tab for ${title}` },
+    { id: 'leaderboard', label: 'Leaderboard', href: board, name: `Leaderboard tab for ${title}` },
+    { id: 'overview', label: 'Overview', href: `${board}/details`, name: `Overview tab for ${title}` },
   ] satisfies { id: BoardTab; label: string; href: Href; name: string }[];
 }

@@ -1,6 +1,6 @@
 import { messageBus } from '@varantis/core-data-stream';
 import { Body } from '@varantis/ui/Typography';
-import { type Href, Redirect, usePathname } from 'expo-router';
+import { Redirect, usePathname } from 'expo-router';
 import { useMemo } from 'react';
 import { Platform, View } from 'react-native';
 
@@ -201,7 +201,7 @@ function useLiveBoard() {
   if (error || isLoading || !board) return { notice: <BoardNotice error={error} /> };
   if (board.status !== BoardStatus.COMPLETED) return { board };
   const slug = String(board.id);
-  return { notice: <Redirect href={`${deriveLeaderboardBasePath(pathname, slug)}/${slug}/completed` as Href} /> };
+  return { notice: <Redirect href={`${deriveLeaderboardBasePath(pathname, slug)}/${slug}/completed`} /> };
 }
 
 export function LeaderboardCompetition() {

@@ -2,7 +2,7 @@ import { messageBus } from '@varantis/core-data-stream';
 import { UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
-import { type Href, Redirect, usePathname } from 'expo-router';
+import { Redirect, usePathname } from 'expo-router';
 import { useMemo } from 'react';
 import { Platform, ScrollView, View } from 'react-native';
 
@@ -180,7 +180,7 @@ function useFinalBoard() {
   if (board.status === BoardStatus.COMPLETED) return { board };
   // It still runs: what stands there now is no result.
   const slug = String(board.id);
-  return { notice: <Redirect href={`${deriveLeaderboardBasePath(pathname, slug)}/${slug}` as Href} /> };
+  return { notice: <Redirect href={`${deriveLeaderboardBasePath(pathname, slug)}/${slug}`} /> };
 }
 
 export function LeaderboardCompleted() {

@@ -1,7 +1,7 @@
 import { AdaptiveHtmlContent } from '@varantis/casino-ui/html';
 import { messageBus } from '@varantis/core-data-stream';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type BoardDetails, BoardStatus } from '../api/records';
@@ -61,14 +61,7 @@ export function LeaderboardDetailsUnified() {
       <Navigation slug={String(board.id)} title={board.name} activeTab="overview" surface="bg-default" />
       <LeaderboardUnifiedBanner boardDetails={board} variant="active" />
       <ScrollView className="flex-1" contentContainerStyle={{ paddingHorizontal: UNIFIED_INSET, paddingTop: 18 }}>
-        {!!board.tos && (
-          <AdaptiveHtmlContent
-            html={board.tos}
-            title="Terms"
-            horizontalPadding={2 * UNIFIED_INSET}
-            textColorVar="--color-fg-global-white"
-          />
-        )}
+        {!!board.tos && <AdaptiveHtmlContent html={board.tos} title="Terms" textColorVar="--color-fg-global-white" />}
       </ScrollView>
       <View className="items-center pt-sm" style={{ marginHorizontal: UNIFIED_INSET, paddingBottom: bottom + 8 }}>
         <Action board={board} />
@@ -84,7 +77,6 @@ export function LeaderboardDetails() {
   const error = store.useError();
   const isAuthenticated = store.useIsAuthenticated();
   const showFireworks = store.useShowFireworks();
-  const { width } = useWindowDimensions();
   const { Navigation } = DetailsComponentMap;
   if (isLoading || !board) return <BoardNotice error={error} />;
   return (
@@ -95,13 +87,7 @@ export function LeaderboardDetails() {
         {`ID: ${board.id}`}
       </Body>
       <ScrollView className="flex-1" contentContainerClassName="px-md py-sm">
-        {!!board.tos && (
-          <AdaptiveHtmlContent
-            html={board.tos}
-            title="Terms"
-            horizontalPadding={Math.max(32, width - LEGACY_WIDTH + 32)}
-          />
-        )}
+        {!!board.tos && <AdaptiveHtmlContent html={board.tos} title="Terms" />}
       </ScrollView>
       <View className="items-center px-md py-sm">
         <Action board={board} />

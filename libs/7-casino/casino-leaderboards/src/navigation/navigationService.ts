@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 /** Where a host keeps the leaderboards and what they lead to. */
 export interface LeaderboardsNavigationOptions {
@@ -19,10 +19,10 @@ export interface LeaderboardsNavigationOptions {
 }
 
 export function createRouterLeaderboardsNavigationService(options: LeaderboardsNavigationOptions = {}) {
-  const go = (path: string) => router.navigate(path as Href);
-  const goToTabs = (path: string) => (options.unwindToTabs ? router.dismissTo(path as Href) : go(path));
+  const go = (path: string) => router.navigate(path);
+  const goToTabs = (path: string) => (options.unwindToTabs ? router.dismissTo(path) : go(path));
   return {
-    redirectUnauthorized: () => router.replace((options.unauthorizedRedirect ?? '/promos') as Href),
+    redirectUnauthorized: () => router.replace(options.unauthorizedRedirect ?? '/promos'),
     navigateToBoard(boardId: string, destination: string): void {
       const board = `${options.boardBasePath ?? '/casino/leaderboard'}/${boardId}`;
       if (destination === 'competition') go(board);

@@ -1,9 +1,6 @@
 import { VOG_GOLD_BORDER } from '@varantis/casino-ui/brand';
 import { Platform, type ViewStyle } from 'react-native';
 
-/** The tab bar, of which scrolling content keeps clear. */
-export const TAB_BAR_CONTENT_HEIGHT = 49;
-
 const UNIFIED_CTA_BUTTON_HEIGHT = 32;
 const ANDROID_CTA_PILL_WIDTH = 279;
 export const UNIFIED_CTA_ANDROID_SIZE_STYLE: ViewStyle = {

@@ -1,7 +1,7 @@
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import { createHeadlessFeature, type ModuleFactory, reportError } from '@varantis/casino-bridge/runner';
 import { API_BRANDS, casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
-import { isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCountry } from '@varantis/core-jurisdiction';
 import { useEffect } from 'react';
 import { z } from 'zod';
 
@@ -35,7 +35,7 @@ const createCasinoFavoritesFeature = createHeadlessFeature({
 });
 
 function casinoFavoritesConfig(stateCode: string): z.input<typeof FavoritesConfigSchema> {
-  const region = { countryCode: isCanadianRegion(stateCode) ? 'ca' : 'us', stateCode };
+  const region = { countryCode: getCountry(stateCode), stateCode };
   return {
     service: {
       version: 'v3',

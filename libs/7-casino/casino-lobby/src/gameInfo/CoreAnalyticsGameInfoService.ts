@@ -1,8 +1,7 @@
 import { analyticsEventTopic, analyticsScreenViewTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
+import { GameInfoServiceError } from '@varantis/game-launcher/gameInfo';
 import { z } from 'zod';
-
-import { GameInfoServiceError } from './errors';
 
 const text = z.string().min(1);
 const ScreenView = z.object({ gameId: text, name: text });

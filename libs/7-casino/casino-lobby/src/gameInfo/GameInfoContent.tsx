@@ -4,6 +4,7 @@ import { isLiveTable } from '@varantis/casino-ui/brand';
 import { CasinoTileImage, optimizeGameTileImage } from '@varantis/casino-ui/tile';
 import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
+import { GameUnavailableError } from '@varantis/game-launcher/gameInfo';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
@@ -17,7 +18,6 @@ import { useAreFavoritesEnabled } from '../favorites/favorites';
 import { registerJackpots } from '../jackpots';
 import { useGamePicture } from '../lobby/useGamePicture';
 import { GameInfoComponentMap as Pieces } from './componentMap';
-import { GameUnavailableError } from './errors';
 import type { GameInfoStore } from './gameInfoStore';
 import type { GameInfo } from './schema';
 import {
@@ -184,7 +184,7 @@ function Ready({
       </View>
       <Pieces.Content gameId={game.gameId} />
       {!isCoolOff && <Pieces.SimilarGamesSection gameId={game.gameId} />}
-      <Pieces.Description infoPageText={game.infoPageText} horizontalPadding={32} />
+      <Pieces.Description infoPageText={game.infoPageText} />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
-import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 
@@ -33,7 +33,7 @@ export function GameInfoPage({ store, region, baseRoute }: GameInfoPageProps) {
         store={store}
         region={region}
         selfContained
-        onLeave={() => router.dismissTo(baseRoute as Href)}
+        onLeave={() => router.dismissTo(baseRoute)}
       />
     </View>
   );

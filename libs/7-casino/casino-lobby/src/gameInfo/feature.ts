@@ -1,4 +1,5 @@
 import { createStandaloneRun, type ModuleFactory } from '@varantis/casino-bridge/runner';
+import { fetchGameInfo } from '@varantis/game-launcher/gameInfo';
 import { observable } from '@varantis/state';
 import type { z } from 'zod';
 
@@ -7,17 +8,17 @@ import { wearBrandLook } from './componentMap';
 import { type GameInfoConfig, GameInfoConfigSchema } from './config';
 import { CoreAnalyticsGameInfoService } from './CoreAnalyticsGameInfoService';
 import { createGameInfoStore } from './gameInfoStore';
-import { HttpGameInfoService } from './HttpGameInfoService';
 import { createGameInfoMachine } from './machine';
+import { GameInfoSchema } from './schema';
 
 /** The information of the casino's games in one region. Its host starts and stops it, and shows its views. */
 export function createGameInfoFeature(configuration: z.input<typeof GameInfoConfigSchema>) {
   const store = createGameInfoStore();
   const GameInfoModule: ModuleFactory<GameInfoConfig> = async ({ featureConfiguration, addStateMachine }) => {
-    const { apiBaseUrl, apiContext, brandHeader } = featureConfiguration;
-    const gameInfoService = new HttpGameInfoService(apiBaseUrl, apiContext, brandHeader);
+    const getGameInfo = (gameId: string, accountId?: string) =>
+      fetchGameInfo(featureConfiguration.contentUrl, GameInfoSchema, gameId, accountId);
     const analyticsService = new CoreAnalyticsGameInfoService();
-    addStateMachine(createGameInfoMachine({ store, gameInfoService, analyticsService }));
+    addStateMachine(createGameInfoMachine({ store, getGameInfo, analyticsService }));
   };
   wearBrandLook();
   const run = createStandaloneRun(

@@ -1,14 +1,13 @@
 import { attempt, listen } from '@varantis/casino-bridge/runner';
 import { type SessionState, sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
+import { GameInfoServiceError } from '@varantis/game-launcher/gameInfo';
 import { generateUUID, platformNow } from '@varantis/platform';
 import { assign, fromPromise, setup } from 'xstate';
 
 import { favoritesChangedTopic, favoritesEnabledTopic, favoritesToggleTopic } from '../favorites/topics';
 import type { CoreAnalyticsGameInfoService } from './CoreAnalyticsGameInfoService';
-import { GameInfoServiceError } from './errors';
 import type { GameInfoStore } from './gameInfoStore';
-import type { HttpGameInfoService } from './HttpGameInfoService';
 import type { GameInfo } from './schema';
 import {
   closeRequestedTopic,
@@ -37,7 +36,7 @@ type Event =
 
 interface GameInfoMachineOptions {
   store: GameInfoStore;
-  gameInfoService: Pick<HttpGameInfoService, 'getGameInfo'>;
+  getGameInfo: (gameId: string, accountId?: string) => Promise<GameInfo>;
   analyticsService: CoreAnalyticsGameInfoService;
 }
 
@@ -54,7 +53,7 @@ let lastOpened: TopicPayload<typeof openRequestedTopic> | undefined;
 const SESSION_WAIT_MS = 3000;
 
 /** Opens a game's information, loads it, and turns presses into requests to the launcher and the favourites. */
-export function createGameInfoMachine({ store, gameInfoService, analyticsService }: GameInfoMachineOptions) {
+export function createGameInfoMachine({ store, getGameInfo, analyticsService }: GameInfoMachineOptions) {
   const readFavorite = () => {
     const gameId = store.gameInfo$.peek()?.gameId;
     if (gameId === undefined || !messageBus.last(favoritesEnabledTopic)?.enabled) return;
@@ -80,7 +79,7 @@ export function createGameInfoMachine({ store, gameInfoService, analyticsService
         messageBus.on(favoritesEnabledTopic, readFavorite),
       ]),
       load: fromPromise<GameInfo, { gameId: string; accountId: string | null }>(({ input }) =>
-        gameInfoService.getGameInfo(input.gameId, input.accountId ?? undefined),
+        getGameInfo(input.gameId, input.accountId ?? undefined),
       ),
     },
     actions: {

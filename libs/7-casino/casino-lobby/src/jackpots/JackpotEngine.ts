@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { z } from 'zod';
 
 import { DEFAULT_TICKER_INTERVAL_MS, MIN_INCREMENT_AMOUNT } from './climb';
-import { createJackpotService } from './jackpotService';
+import { JackpotEngineHttpService } from './jackpotService';
 import { jackpotStore as store } from './jackpotStore';
 import { createPollingMachine, DEFAULT_POLLING_INTERVAL_MS } from './pollingMachine';
 import { createTickerMachine } from './tickerMachine';
@@ -20,7 +20,7 @@ const JackpotEngineConfigSchema = z.object({
   tickerIntervalMs: z.number().default(DEFAULT_TICKER_INTERVAL_MS),
 });
 
-const createJackpotEngine = createHeadlessFeature({
+const createJackpotEngineFeature = createHeadlessFeature({
   schema: JackpotEngineConfigSchema,
   name: 'Jackpot Engine',
   modules: [
@@ -28,7 +28,7 @@ const createJackpotEngine = createHeadlessFeature({
       const { apiBaseUrl, jurisdiction, pollingIntervalMs, minIncrementAmount, tickerIntervalMs } =
         featureConfiguration;
       store.clear();
-      const service = createJackpotService(apiBaseUrl, jurisdiction);
+      const service = new JackpotEngineHttpService(apiBaseUrl, jurisdiction);
       addStateMachine(createPollingMachine({ service, store, pollingIntervalMs }));
       addStateMachine(createTickerMachine({ store, tickIntervalMs: tickerIntervalMs, minIncrementAmount }));
     },
@@ -37,6 +37,9 @@ const createJackpotEngine = createHeadlessFeature({
 
 /** Keeps the jackpots of the casino's pages climbing. Mounted once, as long as the casino is open. */
 export function JackpotEngine({ jurisdiction }: { jurisdiction: string }): null {
-  useEffect(() => createJackpotEngine({ apiBaseUrl: getSettings().jackpotServiceUrl, jurisdiction }), [jurisdiction]);
+  useEffect(
+    () => createJackpotEngineFeature({ apiBaseUrl: getSettings().jackpotServiceUrl, jurisdiction }),
+    [jurisdiction],
+  );
   return null;
 }

@@ -1,5 +1,4 @@
-import { currencyOf } from '@varantis/core-jurisdiction';
-import { formatCurrency } from '@varantis/platform';
+import { formatCurrency } from '@varantis/core-jurisdiction';
 
 /** How an amount climbs between two answers of the service. All amounts are in dollars. */
 
@@ -32,4 +31,4 @@ export function calculateIncrementAmount(
 
 /** The amount as it is read, or nothing when there is none to show. */
 export const formatJackpotValue = (value?: number | null): string =>
-  value && Number.isFinite(value) && value > 0 ? formatCurrency(value, currencyOf()) : '';
+  value && Number.isFinite(value) && value > 0 ? formatCurrency(value) : '';

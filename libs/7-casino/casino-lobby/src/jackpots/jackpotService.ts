@@ -37,12 +37,20 @@ export interface JackpotService {
 
 const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/json' };
 
-export const createJackpotService = (url: string, jurisdiction: string): JackpotService => ({
-  async fetchJackpots(references) {
+export class JackpotEngineHttpService implements JackpotService {
+  constructor(
+    private readonly apiBaseUrl: string,
+    private readonly jurisdiction: string,
+  ) {}
+
+  async fetchJackpots(references: readonly JackpotReference[]): Promise<JackpotApiResponse> {
     const body = JSON.stringify({
       jackpots: references.map(({ jackpotId, gameSupplierId }) => ({ jackpotId, gameSupplierId })),
     });
-    const answer = await fetchChecked(() => ApiGatewayClient.post(url, body, JSON_HEADERS), JackpotApiResponseSchema);
+    const answer = await fetchChecked(
+      () => ApiGatewayClient.post(this.apiBaseUrl, body, JSON_HEADERS),
+      JackpotApiResponseSchema,
+    );
     if (answer.kind === 'ok') return answer.data;
 
     const isMisread = answer.kind === 'wrongFields';
@@ -53,8 +61,8 @@ export const createJackpotService = (url: string, jurisdiction: string): Jackpot
     const issues = answer.error instanceof z.ZodError ? answer.error.issues : [];
     const context = isMisread
       ? { issueCount: issues.length, firstPath: issues[0]?.path.join('.') }
-      : { jurisdiction, requestCount: references.length };
+      : { jurisdiction: this.jurisdiction, requestCount: references.length };
     reportError(error, isMisread ? 'jackpots.parse_error' : 'jackpots.fetch_error', context);
     throw error;
-  },
-});
+  }
+}

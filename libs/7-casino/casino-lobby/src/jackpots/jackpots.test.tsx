@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { queryClient } from '@varantis/sportsbook-shared';
 import type { View } from 'react-native';
 import { createActor } from 'xstate';
 
@@ -55,13 +56,16 @@ beforeEach(() => {
 });
 afterEach(() => {
   for (const stop of stops.splice(0)) stop();
+  queryClient.clear();
 });
 
 it('asks once for all that registered before and after the start, and leaves out games without a supplier', async () => {
   registerJackpots([reef, { jackpotId: 'lost', supplierId: '' }, { supplierId: 'S3' }], 'row 1');
   registerJackpots([mint], 'row 2');
   startEngine();
-  registerJackpots([reef], 'row 3');
+  await pass(100);
+  // A game of another studio shares the jackpot.
+  registerJackpots([{ ...reef, supplierId: 'S3' }], 'row 3');
   await pass(100);
   expect(asked).toEqual([
     [

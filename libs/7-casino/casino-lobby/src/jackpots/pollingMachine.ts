@@ -1,18 +1,13 @@
+import { QueryObserver, type QueryObserverOptions } from '@tanstack/react-query';
 import { listen } from '@varantis/casino-bridge/runner';
 import { messageBus, type TopicInput } from '@varantis/core-data-stream';
-import { platformNow } from '@varantis/platform';
+import { platformNow, retryPause } from '@varantis/platform';
+import { queryClient } from '@varantis/sportsbook-shared';
 import { createMachine } from 'xstate';
 
-import { subscribeToAppForeground } from '../foreground';
-import type { JackpotService } from './jackpotService';
+import type { JackpotApiResponse, JackpotService } from './jackpotService';
 import type { JackpotStore } from './jackpotStore';
-import {
-  batchRegisterTopic,
-  type JackpotReference,
-  pollCompletedTopic,
-  registeredJackpots,
-  targetsUpdatedTopic,
-} from './topics';
+import { batchRegisterTopic, pollCompletedTopic, registeredJackpots, targetsUpdatedTopic } from './topics';
 
 export const DEFAULT_POLLING_INTERVAL_MS = 15 * 60_000;
 /** The rows of a lobby register one after the other, and are asked for together. */
@@ -36,72 +31,57 @@ function amountOf(text: string): number | undefined {
 export function createPollingMachine({ service, store, pollingIntervalMs }: PollingOptions) {
   const interval = pollingIntervalMs ?? DEFAULT_POLLING_INTERVAL_MS;
 
-  function start(): (() => void)[] {
-    const known = new Map<string, JackpotReference>();
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let dueAt = Infinity;
-    let isInForeground = true;
-    let isStopped = false;
-    let failures = 0;
-    let newest = 0;
+  function readOptions(): QueryObserverOptions<JackpotApiResponse> {
+    const jackpots = registeredJackpots();
+    return {
+      // By their ids: games of several studios may share one jackpot.
+      queryKey: ['casinoJackpots', ...jackpots.map(({ jackpotId }) => jackpotId)],
+      queryFn: () => service.fetchJackpots(jackpots),
+      enabled: jackpots.length > 0,
+      staleTime: interval,
+      // A lobby that opens again begins with the amounts of now.
+      gcTime: 0,
+      refetchInterval: interval,
+      retry: true,
+      retryDelay: (failures) => retryPause(failures, FIRST_RETRY_MS, interval),
+      notifyOnChangeProps: ['data'],
+    };
+  }
 
-    function pollIn(milliseconds: number): void {
-      dueAt = platformNow() + milliseconds;
-      clearTimeout(timer);
-      if (isInForeground) timer = setTimeout(() => void poll(), milliseconds);
-    }
-
-    async function poll(): Promise<void> {
-      newest += 1;
-      const own = newest;
-      const asked = [...known.values()];
-      const jackpotIds = asked.map(({ jackpotId }) => jackpotId);
-      const errors: string[] = [];
-      try {
-        const { jackpots } = await service.fetchJackpots(asked);
-        if (isStopped || own !== newest) return;
-        const targets: TopicInput<typeof targetsUpdatedTopic>['targets'] = {};
-        for (const { jackpotId, jackpotValue, currencyCode, jackpotName, status, errorMsg } of jackpots) {
-          const targetValue = amountOf(jackpotValue);
-          if (targetValue === undefined) {
-            errors.push(errorMsg || `${jackpotId}: no amount`);
-            continue;
-          }
-          store.setTarget(jackpotId, targetValue, { currencyCode, jackpotName });
-          targets[jackpotId] = { targetValue, currencyCode, status, jackpotName };
-        }
-        failures = 0;
-        messageBus.emit(targetsUpdatedTopic, { targets });
-        // One that registered while the answer was on its way is not in it.
-        pollIn(known.size > asked.length ? GATHERING_MS : interval);
-      } catch (error) {
-        if (isStopped || own !== newest) return;
-        errors.push((error as Error).message);
-        pollIn(Math.min(FIRST_RETRY_MS * 2 ** failures, interval));
-        failures += 1;
+  function publish({ jackpots }: JackpotApiResponse): void {
+    const targets: TopicInput<typeof targetsUpdatedTopic>['targets'] = {};
+    const errors: string[] = [];
+    for (const { jackpotId, jackpotValue, currencyCode, jackpotName, status, errorMsg } of jackpots) {
+      const targetValue = amountOf(jackpotValue);
+      if (targetValue === undefined) {
+        errors.push(errorMsg || `${jackpotId}: no amount`);
+        continue;
       }
-      messageBus.emit(pollCompletedTopic, { jackpotIds, timestamp: platformNow(), errors });
+      store.setTarget(jackpotId, targetValue, { currencyCode, jackpotName });
+      targets[jackpotId] = { targetValue, currencyCode, status, jackpotName };
     }
+    messageBus.emit(targetsUpdatedTopic, { targets });
+    const jackpotIds = jackpots.map(({ jackpotId }) => jackpotId);
+    messageBus.emit(pollCompletedTopic, { jackpotIds, timestamp: platformNow(), errors });
+  }
 
-    function add(references: readonly JackpotReference[]): void {
-      const before = known.size;
-      for (const reference of references) known.set(reference.jackpotId, reference);
-      if (known.size > before) pollIn(GATHERING_MS);
-    }
-
-    add(registeredJackpots());
+  function start(): (() => void)[] {
+    const observer = new QueryObserver(queryClient, { ...readOptions(), enabled: false });
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const followRegistered = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        observer.setOptions(readOptions());
+        // Kept from an engine that has just stopped, it would not count as a change.
+        const { data } = observer.getCurrentResult();
+        if (data) publish(data);
+      }, GATHERING_MS);
+    };
+    followRegistered();
     return [
-      messageBus.on(batchRegisterTopic, ({ jackpotIds }) => add(jackpotIds)),
-      subscribeToAppForeground((isNowInForeground) => {
-        if (isNowInForeground === isInForeground) return;
-        isInForeground = isNowInForeground;
-        if (!isInForeground) clearTimeout(timer);
-        else if (dueAt < Infinity) pollIn(Math.max(0, dueAt - platformNow()));
-      }),
-      () => {
-        isStopped = true;
-        clearTimeout(timer);
-      },
+      observer.subscribe(({ data }) => data && publish(data)),
+      messageBus.on(batchRegisterTopic, followRegistered),
+      () => clearTimeout(timer),
     ];
   }
 

@@ -10,7 +10,7 @@ class LiveDealerServiceError extends ServiceError {
   override name = 'LiveDealerServiceError';
 }
 
-export interface Subscriber {
+interface Subscriber {
   onData: (games: LiveDealerGamesMap) => void;
   onError: (error: unknown) => void;
 }

@@ -7,7 +7,7 @@ import { authState } from '@varantis/core-auth';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView, ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
-import { PageScrolledList, RecycledCell, useVisualOrder } from '@varantis/sportsbook-shared/virtualList';
+import { DRAWN_AHEAD, PageScrolledList, RecycledCell, useVisualOrder } from '@varantis/sportsbook-shared/virtualList';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
@@ -32,6 +32,7 @@ function TileList({ tiles, subtitle }: { tiles: readonly SmallTile[]; subtitle?:
   return (
     <View ref={container} className="flex-1">
       <List
+        {...DRAWN_AHEAD}
         data={rows}
         keyExtractor={(row) => row.map(({ id }) => id).join()}
         renderItem={({ item }) => (

@@ -2,13 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
-import { casinoServiceUrl } from '@varantis/game-launcher/config';
-import { Platform } from 'react-native';
+import { casinoContentUrl } from '@varantis/game-launcher/config';
 import type { ZodType } from 'zod';
 
 import { type GameCollection, GameCollectionSchema, type Lobby, LobbyResponseSchema } from './schema';
-
-const PLATFORM = Platform.OS === 'web' ? 'web' : 'android';
 
 /** The casino doesn't have this collection, or no longer. */
 export class CollectionUnavailableError extends Error {
@@ -16,7 +13,7 @@ export class CollectionUnavailableError extends Error {
 }
 
 async function read<T>(region: CasinoRegion, path: string, schema: ZodType<T>): Promise<T> {
-  const url = casinoServiceUrl(region, `casino-content/api/v3/${region.stateCode}/${PLATFORM}/${path}`);
+  const url = `${casinoContentUrl(region)}/${path}`;
   const headers = { 'X-AppBranding': casinoLobbyBrandConfig.brandHeader };
   const answer = await fetchChecked(() => ApiGatewayClient.get(url, headers), schema);
   if (answer.kind === 'ok') return answer.data;

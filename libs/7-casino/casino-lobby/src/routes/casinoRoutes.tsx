@@ -4,7 +4,7 @@ import { messageBus } from '@varantis/core-data-stream';
 import { useCasinoFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
-import { type Href, router, useFocusEffect, useLocalSearchParams, useNavigation } from 'expo-router';
+import { router, useFocusEffect, useLocalSearchParams, useNavigation } from 'expo-router';
 import { type ReactNode, useCallback } from 'react';
 
 import { runningGameInfo$ } from '../gameInfo/feature';
@@ -24,7 +24,7 @@ function InCasinoRegion({ source, children }: { source: string; children: (regio
 
 /** An app that is a casino alone has no other place. */
 function Home(): null {
-  useFocusEffect(useCallback(() => (isCasinoOnly ? undefined : router.replace(ROUTES.HOME.path() as Href)), []));
+  useFocusEffect(useCallback(() => (isCasinoOnly ? undefined : router.replace(ROUTES.HOME.path())), []));
   return null;
 }
 

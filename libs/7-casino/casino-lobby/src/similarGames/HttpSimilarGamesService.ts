@@ -1,7 +1,7 @@
 import { reportError, ServiceError } from '@varantis/casino-bridge/runner';
 import { monitoring } from '@varantis/core-monitoring';
-import { ApiGatewayClient, pathSegment, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
-import { UrlBuilder } from '@varantis/platform';
+import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
+import { z } from 'zod';
 
 import { type SimilarGame, SimilarGamesResponseSchema } from './schema';
 
@@ -11,64 +11,55 @@ class SimilarGamesServiceError extends ServiceError {
 
 /** The games like one game. Without them its page is whole as well, so most failures give an empty list. */
 export class HttpSimilarGamesService {
-  private readonly base: string;
-  private readonly headers: { 'X-AppBranding': string };
-
-  constructor(apiBaseUrl: string, context: string, brandHeader: string) {
-    this.base = new UrlBuilder(apiBaseUrl).buildUrl(`${context}/similar-games`).toString();
-    this.headers = { 'X-AppBranding': brandHeader };
-  }
+  constructor(
+    private readonly contentUrl: string,
+    private readonly brandHeader: string,
+  ) {}
 
   async getSimilarGames(gameId: string, accountId?: string | null): Promise<SimilarGame[]> {
-    const url = new UrlBuilder(this.base).buildUrl(pathSegment(gameId));
-    if (accountId) url.searchParams.set('accountId', accountId);
-    const context = { gameId, hasAccountId: Boolean(accountId), url: url.toString() };
-    monitoring.recordBreadCrumb('HttpSimilarGamesService:FetchStarted', context);
-
-    const response = await this.ask(gameId, url.toString());
-    if (!response) return [];
-    let body: unknown;
-    try {
-      body = await response.json();
-    } catch {
-      monitoring.recordBreadCrumb('HttpSimilarGamesService:ParseFailure', { gameId });
-      return [];
-    }
-    const parsed = SimilarGamesResponseSchema.safeParse(body);
-    if (parsed.success) {
-      monitoring.recordBreadCrumb('HttpSimilarGamesService:FetchSuccess', { gameId, count: parsed.data.length });
-      return parsed.data;
-    }
-    const { issues } = parsed.error;
-    reportError(
-      new SimilarGamesServiceError(
-        `Schema validation failed for similar games ${gameId}`,
-        'VALIDATION_ERROR',
-        parsed.error,
-      ),
-      'similar_games.parse_error',
-      { gameId, issueCount: issues.length, firstPath: issues[0]?.path.join('.') },
-    );
-    return [];
-  }
-
-  private async ask(gameId: string, url: string): Promise<Response | undefined> {
-    const fail = (message: string, error: unknown) => new SimilarGamesServiceError(message, 'NETWORK_ERROR', error);
-    try {
-      return await ApiGatewayClient.get(url, this.headers);
-    } catch (error) {
-      if (error instanceof ResponseNotOKError) {
-        const { status: statusCode, statusText } = error.response;
+    const query = accountId ? `?accountId=${encodeURIComponent(accountId)}` : '';
+    const url = `${this.contentUrl}/similar-games/${pathSegment(gameId)}${query}`;
+    const headers = { 'X-AppBranding': this.brandHeader };
+    monitoring.recordBreadCrumb('HttpSimilarGamesService:FetchStarted', {
+      gameId,
+      hasAccountId: Boolean(accountId),
+      url,
+    });
+    const answer = await fetchChecked(() => ApiGatewayClient.get(url, headers), SimilarGamesResponseSchema);
+    switch (answer.kind) {
+      case 'ok':
+        monitoring.recordBreadCrumb('HttpSimilarGamesService:FetchSuccess', { gameId, count: answer.data.length });
+        return answer.data;
+      case 'noJson':
+        monitoring.recordBreadCrumb('HttpSimilarGamesService:ParseFailure', { gameId });
+        return [];
+      case 'wrongFields': {
+        const issues = answer.error instanceof z.ZodError ? answer.error.issues : [];
+        const message = `Schema validation failed for similar games ${gameId}`;
+        reportError(
+          new SimilarGamesServiceError(message, 'VALIDATION_ERROR', answer.error),
+          'similar_games.parse_error',
+          { gameId, issueCount: issues.length, firstPath: issues[0]?.path.join('.') },
+        );
+        return [];
+      }
+      case 'noAnswer':
+        reportError(answer.error, 'similar_games.fetch_error', { gameId });
+        throw new SimilarGamesServiceError(
+          `Network request failed for similar games ${gameId}`,
+          'NETWORK_ERROR',
+          answer.error,
+        );
+      case 'status': {
+        const { status: statusCode, error } = answer;
+        const { statusText } = answer.response;
         reportError(error, 'similar_games.fetch_error', { gameId, statusCode, statusText });
-        if (statusCode < 400 || statusCode >= 500) throw fail(`Failed to fetch similar games for ${gameId}`, error);
+        if (statusCode < 400 || statusCode >= 500) {
+          throw new SimilarGamesServiceError(`Failed to fetch similar games for ${gameId}`, 'NETWORK_ERROR', error);
+        }
         monitoring.recordBreadCrumb('HttpSimilarGamesService:NoSimilarGames', { gameId, statusCode });
-        return undefined;
+        return [];
       }
-      if (error instanceof RequestFailedError) {
-        reportError(error, 'similar_games.fetch_error', { gameId });
-        throw fail(`Network request failed for similar games ${gameId}`, error);
-      }
-      throw fail(`Unexpected error fetching similar games for ${gameId}`, error);
     }
   }
 }

@@ -1,6 +1,5 @@
 import { messageBus } from '@varantis/core-data-stream';
-import { currencyOf } from '@varantis/core-jurisdiction';
-import { formatCurrency } from '@varantis/platform';
+import { formatCurrency } from '@varantis/core-jurisdiction';
 
 import { PromoCancelConfirmOverlay, PromoGenericErrorOverlay, PromoNotCancellableOverlay } from '../dialogs';
 import { cancelConfirmed, cancelDismissed } from '../topics';
@@ -14,8 +13,8 @@ function Dialogs({ store }: { store: CancelStore }) {
     case 'confirm':
       return (
         <PromoCancelConfirmOverlay
-          forfeitedAmount={formatCurrency(forfeitedAmount, currencyOf())}
-          returnedAmount={formatCurrency(returnedAmount, currencyOf())}
+          forfeitedAmount={formatCurrency(forfeitedAmount)}
+          returnedAmount={formatCurrency(returnedAmount)}
           onConfirm={() => messageBus.emit(cancelConfirmed, {})}
           onDismiss={dismiss}
           confirmDisabled={isCancelling}

@@ -1,5 +1,5 @@
-import { currencyOf } from '@varantis/core-jurisdiction';
-import { formatCurrency, useNow } from '@varantis/platform';
+import { formatCurrency } from '@varantis/core-jurisdiction';
+import { useNow } from '@varantis/platform';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 
@@ -54,7 +54,7 @@ export function LossbackStep({ promo }: { promo: PromoDetail }) {
           </Heading>
           {isAwarded && (
             <Body size="md" color="fg-default">
-              {`${LOSSBACK_STRINGS.yourRewardOf} ${formatCurrency(reward!, currencyOf())} ${LOSSBACK_STRINGS.rewardAddedToAccount}`}
+              {`${LOSSBACK_STRINGS.yourRewardOf} ${formatCurrency(reward!)} ${LOSSBACK_STRINGS.rewardAddedToAccount}`}
             </Body>
           )}
         </View>

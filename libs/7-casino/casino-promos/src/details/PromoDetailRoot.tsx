@@ -11,7 +11,7 @@ import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { useState } from 'react';
-import { Platform, useWindowDimensions, View } from 'react-native';
+import { Platform, View } from 'react-native';
 
 import { optInText } from '../cards/PromoCardComponent';
 import type { PromoDetail } from '../records';
@@ -102,8 +102,6 @@ function CancelButton({ promo }: { promo: PromoDetail }) {
 }
 
 function Detail({ promo, store }: DetailProps) {
-  const { width } = useWindowDimensions();
-  const padding = Math.max(32, width - MAX_WIDTH + 32);
   const endsAt = parseISO(promo.expirationDate ?? '');
   return (
     <>
@@ -113,7 +111,7 @@ function Detail({ promo, store }: DetailProps) {
           <Heading size="lg-bold" color="fg-default" role="heading" aria-level={1}>
             {promo.title}
           </Heading>
-          <AdaptiveHtmlContent html={promo.description} title={promo.title} horizontalPadding={padding} />
+          <AdaptiveHtmlContent html={promo.description} title={promo.title} />
           {isValid(endsAt) && (
             <Body size="sm" color="fg-moderate">
               {`Ends ${format(endsAt, 'MMM d, yyyy, h:mm a')}`}
@@ -130,11 +128,7 @@ function Detail({ promo, store }: DetailProps) {
         <PromoDetailRecommendedGames promo={promo} />
         {!!promo.termsAndConditions && (
           <Section title="Terms and Conditions">
-            <AdaptiveHtmlContent
-              html={promo.termsAndConditions}
-              title="Terms and Conditions"
-              horizontalPadding={padding}
-            />
+            <AdaptiveHtmlContent html={promo.termsAndConditions} title="Terms and Conditions" />
           </Section>
         )}
       </View>

@@ -8,8 +8,8 @@ import {
 import { BackgroundType } from '@varantis/casino-ui/tile';
 import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { useCasinoUnifiedDesignFlag } from '@varantis/feature-flags';
-import { currencyOf } from '@varantis/core-jurisdiction';
-import { formatCurrency, platformNow } from '@varantis/platform';
+import { formatCurrency } from '@varantis/core-jurisdiction';
+import { platformNow } from '@varantis/platform';
 import { Badge } from '@varantis/ui/Badge';
 import { Icon } from '@varantis/ui/Icon';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
@@ -113,8 +113,7 @@ export function PromoDetailSteps({ promo }: PromoProps) {
   const StepProgress = useCasinoUnifiedDesignFlag() ? GoldStepProgress : LegacyStepProgress;
   const steps = promo.stepsToComplete ?? [];
   const progress = promo.bonusInstanceId ? getWageringProgressConfig(promo) : null;
-  const amount = (value: number) =>
-    progress?.type === 'tierCredits' ? value.toFixed(2) : formatCurrency(value, currencyOf());
+  const amount = (value: number) => (progress?.type === 'tierCredits' ? value.toFixed(2) : formatCurrency(value));
   const next = steps.findIndex((step) => step.progress === 'pending');
   return (
     <>
@@ -159,7 +158,7 @@ const AmountRow = ({ label, amount }: { label: string; amount: number }) => (
       {label}
     </Body>
     <Body size="md-bold" color="fg-default">
-      {formatCurrency(amount, currencyOf())}
+      {formatCurrency(amount)}
     </Body>
   </View>
 );

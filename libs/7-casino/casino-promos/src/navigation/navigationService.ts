@@ -4,7 +4,7 @@ import { messageBus } from '@varantis/core-data-stream';
 import { getRouteMappings, mapRoute, resolveRoute } from '@varantis/core-deeplinking';
 import { openUrl } from '@varantis/platform';
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 import type { PromosNavigationPaths } from '../config';
 import type { PromoDetailTarget } from './detailTarget';
@@ -21,11 +21,11 @@ const SEGMENTS: Record<PromoDetailTarget['kind'], string> = {
   staticById: '/static/id',
 };
 
-const go = (path: string) => router.navigate(path as Href);
+const go = (path: string) => router.navigate(path);
 
 function leaveFor(path: string): void {
   if (router.canDismiss()) router.dismissAll();
-  router.replace(path as Href);
+  router.replace(path);
 }
 
 const parse = (link: string): URL | undefined => {
@@ -70,7 +70,7 @@ export const createPromosNavigationService = (paths: PromosNavigationPaths) => (
   navigateToCrossSell: () => leaveFor(ROUTES.HOME.path()),
   navigateToLink,
   /** A page that was opened by its address has nothing behind it. */
-  navigateBack: () => (router.canGoBack() ? router.back() : router.replace(paths.listPath as Href)),
+  navigateBack: () => (router.canGoBack() ? router.back() : router.replace(paths.listPath)),
 });
 
 export type PromosNavigationService = ReturnType<typeof createPromosNavigationService>;

@@ -1,6 +1,5 @@
 import { messageBus } from '@varantis/core-data-stream';
-import { currencyOf } from '@varantis/core-jurisdiction';
-import { formatCurrency } from '@varantis/platform';
+import { formatCurrency } from '@varantis/core-jurisdiction';
 import { observable, useValue } from '@varantis/state';
 import { useEffect, useId, type ComponentType } from 'react';
 
@@ -17,8 +16,8 @@ function CancelConfirmModal() {
   if (!store.useShowCancelConfirmModal()) return null;
   return (
     <PromoCancelConfirmOverlay
-      forfeitedAmount={formatCurrency(forfeited, currencyOf())}
-      returnedAmount={formatCurrency(returned, currencyOf())}
+      forfeitedAmount={formatCurrency(forfeited)}
+      returnedAmount={formatCurrency(returned)}
       onConfirm={() => messageBus.emit(optInCancelConfirmed, {})}
       onDismiss={dismiss}
       confirmDisabled={isOptingIn}

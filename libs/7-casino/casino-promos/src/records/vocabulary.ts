@@ -1,15 +1,3 @@
-/** How far the player's own instance of a bonus has come. */
-export const PROMO_STATUSES = [
-  'WAITING_DEPOSIT',
-  'ACTIVATED',
-  'CLAIMED',
-  'WAITING_FREESPINS',
-  'WAITING_TRACKING',
-  'WAITING_STAKE',
-  'CONCLUDED',
-  'EXPIRED',
-] as const;
-
 /** What a promotion gives. The bonus engine knows further kinds, so records hold any text. */
 export const BonusType = { DEPOSIT: 'DEPOSIT', CASH: 'CASH', FREESPIN: 'FREESPIN' } as const;
 
@@ -52,7 +40,3 @@ export function getPromoCategory(bonusType: MaybeText, postWageringType: MaybeTe
       return PromoCategory.STANDARD;
   }
 }
-
-/** The country under which the casino's services keep a jurisdiction. */
-export const resolveCountryCode = (jurisdictionCode: string): 'ca' | 'us' =>
-  /^(on|ab)/.test(jurisdictionCode) ? 'ca' : 'us';

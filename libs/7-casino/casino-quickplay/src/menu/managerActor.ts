@@ -8,7 +8,7 @@ import {
   messageBus,
 } from '@varantis/core-data-stream';
 import { getGameLauncherEntry } from '@varantis/game-launcher/screen';
-import { generateUUID } from '@varantis/platform';
+import { generateUUID, retryPause } from '@varantis/platform';
 import { type EventObject, fromCallback } from 'xstate';
 
 import type { QuickPlayService } from './quickPlayService';
@@ -61,7 +61,7 @@ export const createQuickPlayManager = ({ store, service, ...options }: ManagerOp
       } catch {
         if (isStopped) return;
         store.setError();
-        retry = setTimeout(() => void load(), Math.min(FIRST_RETRY_MS * 2 ** failures, LONGEST_RETRY_MS));
+        retry = setTimeout(() => void load(), retryPause(failures, FIRST_RETRY_MS, LONGEST_RETRY_MS));
         failures += 1;
       }
     }

@@ -6,7 +6,7 @@ import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
 import { Card } from '@varantis/ui/Card';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { View } from 'react-native';
 
 import { BetslipArtwork } from '../artwork/BetslipArtwork';
@@ -55,7 +55,7 @@ export function ShopBetNowCard() {
             text="Bet Now"
             accessibilityLabel="Go to home page to place a bet"
             disabled={!canRedeem}
-            onPress={() => router.navigate(ROUTES.HOME.path() as Href)}
+            onPress={() => router.navigate(ROUTES.HOME.path())}
           />
         </View>
       </View>

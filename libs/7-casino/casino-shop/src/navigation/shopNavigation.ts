@@ -1,6 +1,6 @@
 import { messageBus, routeStateTopic } from '@varantis/core-data-stream';
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { z } from 'zod';
 
 import type { BonusType } from '../topics';
@@ -51,12 +51,12 @@ function whenPageHasChanged(work: () => void): void {
 }
 
 export function createShopNavigationService(navigation: ShopNavigationConfig) {
-  const goTo = (path: string) => router.navigate(path as Href);
+  const goTo = (path: string) => router.navigate(path);
   // Back to that page where it lies below, or else in place of this one: no way back leads into a finished purchase.
-  const leaveFor = (path: string) => router.dismissTo(path as Href);
+  const leaveFor = (path: string) => router.dismissTo(path);
   const navigateBack = () => {
     if (router.canGoBack()) router.back();
-    else router.replace(navigation.landingPath as Href);
+    else router.replace(navigation.landingPath);
   };
   return {
     /** Whether the player sees a page below the shop's first one, and not another tab or a page above them all. */

@@ -1,6 +1,6 @@
 import { createViewFeature } from '@varantis/casino-bridge/runner';
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { z } from 'zod';
 
@@ -38,7 +38,7 @@ const NotOnSale = ({ landingPath }: { landingPath: string }) => (
     icon="icon_ui_gift"
     title="No Longer on Sale"
     description="The shop has other bonuses for your Reward Credits."
-    action={{ text: 'Return to Shop', onPress: () => router.replace(landingPath as Href) }}
+    action={{ text: 'Return to Shop', onPress: () => router.replace(landingPath) }}
   />
 );
 

@@ -201,7 +201,7 @@ export function ShopSelectionScreen() {
             <Heading size="md-bold" role="heading">
               {sale.type === 'BONUS_SPINS' ? 'About This Game' : 'How It Works'}
             </Heading>
-            <AdaptiveHtmlContent html={aboutThisGame} horizontalPadding={32} />
+            <AdaptiveHtmlContent html={aboutThisGame} />
             <ShopScreenshotCarousel urls={screenshotImageUrls} />
           </View>
         </View>

@@ -105,7 +105,7 @@ function ShopTermsAndConditions() {
         ) : (
           html && (
             <ScrollView nestedScrollEnabled tabIndex={0} accessibilityLabel="Terms and conditions">
-              <AdaptiveHtmlContent html={html} title="Terms and conditions" horizontalPadding={0} />
+              <AdaptiveHtmlContent html={html} title="Terms and conditions" />
             </ScrollView>
           )
         )}

@@ -1,5 +1,5 @@
 import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
-import { isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCountry } from '@varantis/core-jurisdiction';
 import { z } from 'zod';
 
 import { type ShopNavigationConfig, ShopNavigationConfigSchema } from '../navigation/shopNavigation';
@@ -15,7 +15,7 @@ export const ShopConfigSchema = z.object({
 export type ShopConfig = z.output<typeof ShopConfigSchema>;
 
 function resolveShopRegion(stateCode: string) {
-  const countryCode = isCanadianRegion(stateCode) ? 'ca' : 'us';
+  const countryCode = getCountry(stateCode);
   const brandCode = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
   const brandHeader: z.infer<typeof BrandHeaderSchema> = casinoLobbyBrandConfig.brandHeader;
   return { countryCode, stateCode, brandCode, brandHeader };

@@ -86,7 +86,6 @@ export const OptedInBadge = ({ isMultiplierRewardType, isLeaderboard }: OptedInB
 
 interface GameInfoDescriptionProps {
   infoPageText: string;
-  horizontalPadding?: number;
   textColorVar?: string;
 }
 

@@ -1,42 +1,5 @@
-import { formatContentStackMinMax, formatLargeNumbers, formatMinBet } from './amounts';
-import { formatMinMaxBetLimits, isVideoUrl, stripParenthesizedText } from './texts';
-
-it.each([
-  [0, 'nj', '$0.00', '$0.00'],
-  [0.0004, 'nj', '$0.00', '$0.00'],
-  [0.005, 'nj', '$0.01', '$.005'],
-  [0.25, 'nj', '$0.25', '$.25'],
-  [0.5, 'nj', '$0.50', '$.50'],
-  [1, 'nj', '$1', '$1'],
-  [1000, 'nj', '$1,000', '$1,000'],
-  [1000, 'ON', 'C$1,000', 'C$1k'],
-  [1500, 'on', 'C$1,500', 'C$1,500'],
-  [9999, 'nj', '$9,999', '$9,999'],
-  [10_000, 'nj', '$10,000', '$10k'],
-  [12_345, 'nj', '$12,345', '$12,345'],
-  [1_000_000, 'nj', '$1,000,000', '$1,000k'],
-  [1234.5, 'nj', '$1,234.50', '$1,234.50'],
-  [1234.5678, 'nj', '$1,234.57', '$1,234.568'],
-  [5, '', 5, 5],
-])('writes the limit %p of %p as %p, and short as %p', (amount, region, long, short) => {
-  expect([formatContentStackMinMax(amount, region), formatContentStackMinMax(amount, region, true)]).toEqual([
-    long,
-    short,
-  ]);
-});
-
-it.each([
-  ['abc', '$', 'USD', ''],
-  ['.50', '$', 'USD', ''],
-  ['$0.00', '$', 'USD', '$0.00'],
-  ['12,000.50', '$', 'USD', '12,000.50'],
-  ['$1,000.', '$', 'USD', '$1,000.'],
-  ['100', undefined, 'USD', '100'],
-  ['1,000', '$', 'CAD', '$1k'],
-  ['$1,000,000', '$', 'USD', '$1,000k'],
-])('shortens %p with %p in %p to %p', (text, prefix, currency, result) =>
-  expect(formatLargeNumbers(text, prefix, currency)).toBe(result),
-);
+import { formatMinBet } from './amounts';
+import { formatMinMaxBetLimits, stripParenthesizedText } from './texts';
 
 it.each([
   ['', '$0'],
@@ -51,11 +14,10 @@ it.each([
   ['abc', 'abc'],
 ])('writes the lowest bet %p as %p', (text, result) => expect(formatMinBet(text)).toBe(result));
 
-it('takes ".00" off limits, parentheses off names, and knows a video by its ending', () => {
+it('takes ".00" off limits, and parentheses off names', () => {
   expect(formatMinMaxBetLimits({ max: '500.00' })).toEqual({ min: '0', max: '500' });
   expect(formatMinMaxBetLimits({ min: '0.50', max: '100.000' })).toEqual({ min: '0.50', max: '100.000' });
   expect(['Blackjack (EU) (VIP) Table', '(New) Slots', 'Game ((x))', 'Game (beta'].map(stripParenthesizedText)).toEqual(
     ['Blackjack Table', 'Slots', 'Game)', 'Game (beta'],
   );
-  expect(['a.MOV', 'a.m3u8?x', 'a.mp4#t', 'a.mp4/'].map(isVideoUrl)).toEqual([true, true, false, false]);
 });

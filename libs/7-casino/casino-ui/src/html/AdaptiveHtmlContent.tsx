@@ -1,10 +1,12 @@
-import RenderHtml, { defaultSystemFonts, type MixedStyleDeclaration } from '@native-html/render';
 import { openUrl } from '@varantis/platform';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
+import { Link } from '@varantis/ui/Link';
 import { useThemeVar } from '@varantis/ui/theme';
-import { vuiFontAssets } from '@varantis/ui/Typography';
-import { useMemo, useState } from 'react';
-import { type TextStyle, useWindowDimensions, View } from 'react-native';
+import { Body, vuiFontAssets } from '@varantis/ui/Typography';
+import { useMemo } from 'react';
+import { type TextStyle, View } from 'react-native';
+
+import { type Line, parseHtml, type Run } from './parseHtml';
 
 const UNSUPPORTED =
   /<(table|thead|tbody|tfoot|tr|td|th|colgroup|col|iframe|video|audio|svg|details|summary|ruby|rt|rp)[\s>/]/i;
@@ -13,41 +15,66 @@ const UNSUPPORTED =
 export const hasUnsupportedTags = (html: string): boolean => UNSUPPORTED.test(html);
 
 const FONT = 'RobotoCondensedRegular';
-const FONTS = [...defaultSystemFonts, FONT, 'RobotoCondensedSemiBold', 'RobotoCondensedBold'];
-const TEXT_PROPS = { allowFontScaling: false };
-/** Links go out through the app's one door, which refuses addresses that run scripts. */
-const RENDERERS = { a: { onPress: (_event: unknown, href: string) => void openUrl(href) } };
+const BOLD = 'RobotoCondensedBold';
+const INDENT = 20;
+/** Between the items of a list. */
+const ITEM_GAP = 4;
 
-function useTagStyles(color: string | undefined, linkColor: string | undefined, own: TextStyle | undefined) {
-  return useMemo(() => {
-    const bold = { fontFamily: 'RobotoCondensedBold', fontWeight: 'normal' } as const;
-    const heading = (fontSize: number, top: number, bottom: number) => ({
-      ...bold,
-      fontSize,
-      lineHeight: fontSize + 4,
-      marginTop: top,
-      marginBottom: bottom,
-    });
-    return {
-      base: { color, fontFamily: FONT, fontSize: 16, lineHeight: 20, ...own } as MixedStyleDeclaration,
-      tags: {
-        a: { color: linkColor, textDecorationColor: linkColor },
-        strong: bold,
-        b: bold,
-        h1: heading(24, 12, 8),
-        h2: heading(20, 12, 8),
-        h3: heading(18, 12, 8),
-        h4: heading(16, 10, 6),
-        h5: heading(14, 8, 4),
-        h6: heading(12, 8, 4),
-        // A line with a look of its own has its room from what stands around it.
-        p: { marginTop: 0, marginBottom: own ? 0 : 12 },
-        li: { marginBottom: 4 },
-        ul: { marginVertical: 8, paddingLeft: 20 },
-        ol: { marginVertical: 8, paddingLeft: 20 },
-      },
-    };
-  }, [color, linkColor, own]);
+/** The size of each heading, and the room above and below every kind of line. */
+const SIZES: Partial<Record<Line['tag'], number>> = { h1: 24, h2: 20, h3: 18, h4: 16, h5: 14, h6: 12 };
+const ROOM: Record<Line['tag'], [above: number, below: number]> = {
+  p: [0, 12],
+  li: [8, 8],
+  h1: [12, 8],
+  h2: [12, 8],
+  h3: [12, 8],
+  h4: [10, 6],
+  h5: [8, 4],
+  h6: [8, 4],
+};
+
+/** Neighbours share their room. */
+function roomAbove({ tag }: Line, before?: Line): number {
+  if (tag === 'li' && before?.tag === 'li') return ITEM_GAP;
+  return Math.max(ROOM[tag][0], before ? ROOM[before.tag][1] : 0);
+}
+
+function RunText({ run, style }: { run: Run; style: TextStyle }) {
+  const look: TextStyle = {
+    ...style,
+    ...(run.isBold && { fontFamily: BOLD }),
+    ...(run.isItalic && { fontStyle: 'italic' }),
+    ...((run.isUnderlined || run.href) && { textDecorationLine: 'underline' }),
+  };
+  if (!run.href) return <Body style={look}>{run.text}</Body>;
+  const { color: _, ...linkLook } = look;
+  // Links go out through the app's one door, which refuses addresses that run scripts.
+  return (
+    <Link inline style={linkLook} onPress={() => void openUrl(run.href)}>
+      {run.text}
+    </Link>
+  );
+}
+
+function LineText({ line, style }: { line: Line; style: TextStyle }) {
+  const size = SIZES[line.tag];
+  const look = size ? { ...style, fontFamily: BOLD, fontSize: size, lineHeight: size + 4 } : style;
+  const text = (
+    <Body className="shrink" style={look}>
+      {line.runs.map((run, index) => (
+        <RunText key={index} run={run} style={look} />
+      ))}
+    </Body>
+  );
+  if (!line.marker) return text;
+  return (
+    <View className="flex-row" style={{ paddingLeft: INDENT * (line.depth - 1) }}>
+      <Body className="pr-[4px] text-right" style={[look, { minWidth: INDENT }]}>
+        {line.marker}
+      </Body>
+      {text}
+    </View>
+  );
 }
 
 /** In a browser an asset is its address. A page on the phone can't reach it, but Android has this font itself. */
@@ -57,18 +84,20 @@ const fontFace = (name: string, weight: number): string => {
   return `@font-face { font-family: ${FONT}; font-weight: ${weight}; src: url("${new URL(address, location.href).href}"); }`;
 };
 
+const HEADINGS_CSS = Object.entries(SIZES)
+  .map(([tag, size]) => {
+    const [above, below] = ROOM[tag as Line['tag']];
+    return `${tag} { font-size: ${size}px; margin: ${above}px 0 ${below}px; }`;
+  })
+  .join('\n');
+
 /** The same look for a page: it stands beside texts that need none. */
 const pageCss = (color = 'inherit', linkColor = 'inherit') => `
   ${fontFace('RobotoCondensedRegular', 400)}
   ${fontFace('RobotoCondensedBold', 700)}
   body { color: ${color}; font: 16px/1.25 ${FONT}, sans-serif-condensed, system-ui, sans-serif; }
   a { color: ${linkColor}; }
-  h1 { font-size: 24px; margin: 12px 0 8px; }
-  h2 { font-size: 20px; margin: 12px 0 8px; }
-  h3 { font-size: 18px; margin: 12px 0 8px; }
-  h4 { font-size: 16px; margin: 10px 0 6px; }
-  h5 { font-size: 14px; margin: 8px 0 4px; }
-  h6 { font-size: 12px; margin: 8px 0 4px; }
+  ${HEADINGS_CSS}
   ul, ol { margin: 8px 0; padding-left: 20px; }
   li { margin-bottom: 4px; }
   table { margin: 8px 0; }
@@ -78,40 +107,32 @@ interface AdaptiveHtmlContentProps {
   html: string;
   /** Says what a page of it is, to those who can't see it. */
   title?: string;
-  /** How much narrower than a phone's window the text is, until it has been measured. */
-  horizontalPadding?: number;
   /** A page fills its parent and scrolls. */
   scrollable?: boolean;
   textColorVar?: string;
-  /** Another look than that of running text. Has to stay the same object. */
+  /** Another look than that of running text. Such a line has its room from what stands around it. */
   baseStyle?: TextStyle;
 }
 
 /** An editor's text as the phone's own text; what needs a page gets one of its own. */
 export function AdaptiveHtmlContent(props: AdaptiveHtmlContentProps) {
-  const { html, title = 'Details', horizontalPadding = 0, textColorVar = '--color-fg-default' } = props;
-  const { width: windowWidth } = useWindowDimensions();
-  // In a wide window a sheet is far narrower, and would cut off the pictures.
-  const [ownWidth, setOwnWidth] = useState<number>();
+  const { html, title = 'Details', textColorVar = '--color-fg-default', baseStyle } = props;
   const color = useThemeVar(textColorVar);
   const linkColor = useThemeVar('--color-fg-text-link');
-  const styles = useTagStyles(color, linkColor, props.baseStyle);
-  const source = useMemo(() => ({ html }), [html]);
-  if (hasUnsupportedTags(html)) {
+  const lines = useMemo(() => parseHtml(html), [html]);
+  // Only a page finds out how large a picture is.
+  if (hasUnsupportedTags(html) || /<img\b/i.test(html)) {
     return <HtmlContent html={html} title={title} scrollable={props.scrollable} css={pageCss(color, linkColor)} />;
   }
+  const style = { color, fontFamily: FONT, fontSize: 16, lineHeight: 20, ...baseStyle };
+  const last = lines.at(-1);
   return (
-    <View onLayout={({ nativeEvent }) => setOwnWidth(nativeEvent.layout.width)}>
-      <RenderHtml
-        source={source}
-        contentWidth={ownWidth || windowWidth - horizontalPadding}
-        baseStyle={styles.base}
-        tagsStyles={styles.tags}
-        systemFonts={FONTS}
-        defaultTextProps={TEXT_PROPS}
-        renderersProps={RENDERERS}
-        enableExperimentalMarginCollapsing
-      />
+    <View style={{ paddingBottom: last && !baseStyle ? ROOM[last.tag][1] : 0 }}>
+      {lines.map((line, index) => (
+        <View key={index} style={{ paddingTop: baseStyle ? 0 : roomAbove(line, lines[index - 1]) }}>
+          <LineText line={line} style={style} />
+        </View>
+      ))}
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import { GradientBorder } from '@varantis/ui/GradientBorder';
+import { fetchedOnUse } from '@varantis/platform';
 import { GradientText } from '@varantis/ui/GradientText';
 import { Display, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
-import { lazy, type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AnimationDocument } from '../animation/types';
@@ -140,7 +141,7 @@ function CssGradientBordersWrapper(props: LinkedProgressiveFrameProps) {
   );
 }
 
-const VectorAnimation = lazy(async () => ({ default: (await import('../animation')).VectorAnimation }));
+const VectorAnimation = fetchedOnUse(async () => (await import('../animation')).VectorAnimation);
 
 export interface LinkedProgressiveLotties {
   /** A strip of lights for the upper and the lower edge. A wide window shows more of it. */
@@ -149,9 +150,7 @@ export interface LinkedProgressiveLotties {
 
 const Lights = ({ lights }: LinkedProgressiveLotties) => (
   <View className="w-full items-center overflow-hidden" style={{ height: lights.h }} testID="jackpot-lights">
-    <Suspense>
-      <VectorAnimation source={lights} width={lights.w} height={lights.h} loop />
-    </Suspense>
+    <VectorAnimation source={lights} width={lights.w} height={lights.h} loop />
   </View>
 );
 

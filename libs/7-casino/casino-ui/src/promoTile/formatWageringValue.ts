@@ -1,4 +1,4 @@
-import { dollarSign } from '@varantis/core-jurisdiction';
+import { formatCurrency } from '@varantis/core-jurisdiction';
 
 /** How often something is wagered ("5x"), or the amount that comes to ("$37.50"). */
 export function formatWageringValue(
@@ -10,13 +10,5 @@ export function formatWageringValue(
 ): string {
   if (mode !== 'monetary') return `${Number((value * multiplier).toFixed(2))}x`;
   const dollars = amount === undefined ? 0 : (amount - deduction) * value;
-  const digits = Number.isInteger(dollars) ? 0 : 2;
-  return dollars
-    .toLocaleString('en-US', {
-      style: 'currency',
-      currency: 'USD',
-      minimumFractionDigits: digits,
-      maximumFractionDigits: digits,
-    })
-    .replace('$', () => dollarSign());
+  return formatCurrency(dollars, { stripZeros: true });
 }

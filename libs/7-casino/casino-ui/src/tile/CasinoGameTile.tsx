@@ -1,7 +1,8 @@
+import { fetchedOnUse } from '@varantis/platform';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
-import { lazy, memo, Suspense, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type GlowConfig, GlowWrapper, TILE_BORDER_RADIUS } from '../brand/glow';
@@ -10,7 +11,7 @@ import { HeartIcon } from './HeartIcon';
 import { Overlays, VideoTileFooter } from './Overlays';
 import type { CasinoGameTileProps, CasinoTileProps } from './types';
 
-const TileVideo = lazy(async () => ({ default: (await import('./TileVideo')).TileVideo }));
+const TileVideo = fetchedOnUse(async () => (await import('./TileVideo')).TileVideo);
 
 const glowOf = (colors?: readonly string[]): GlowConfig | undefined =>
   colors && { colors, borderWidth: 1, borderRadius: 15, glow: false, glowRadius: 0, glowOpacity: 0 };
@@ -41,9 +42,7 @@ export function CasinoTile(props: CasinoTileProps) {
         <View style={{ flex: 1 }}>
           {isVideo ? (
             <View className="flex-1 overflow-hidden bg-fg-primary-minimal" style={{ borderRadius: TILE_BORDER_RADIUS }}>
-              <Suspense>
-                <TileVideo url={background.url} paused={props.paused} muted={props.muted} />
-              </Suspense>
+              <TileVideo url={background.url} paused={props.paused} muted={props.muted} />
             </View>
           ) : (
             <CasinoTileImage

@@ -1,9 +1,10 @@
+import { fetchedOnUse } from '@varantis/platform';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
-import { type ComponentProps, lazy, Suspense, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 
-const HeartBurst = lazy(async () => ({ default: (await import('./HeartBurst')).HeartBurst }));
+const HeartBurst = fetchedOnUse(async () => (await import('./HeartBurst')).HeartBurst);
 
 export type HeartState = 'filled' | 'empty';
 
@@ -66,9 +67,7 @@ export function HeartIcon({ state, onPress, size = 'md', emptyColor = 'fg-global
       />
       {isBursting && (
         <View pointerEvents="none" testID="heart-burst" style={{ position: 'absolute', left: offset, top: offset }}>
-          <Suspense>
-            <HeartBurst size={square} onEnd={() => setIsBursting(false)} />
-          </Suspense>
+          <HeartBurst size={square} onEnd={() => setIsBursting(false)} />
         </View>
       )}
     </Pressable>

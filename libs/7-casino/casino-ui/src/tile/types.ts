@@ -6,8 +6,6 @@ import type { HeartState } from './HeartIcon';
 export const BackgroundType = { VIDEO: 'video', IMAGE: 'image' } as const;
 export type BackgroundType = (typeof BackgroundType)[keyof typeof BackgroundType];
 
-export const ModeType = { EXCLUSIVE: 'exclusive', LIVE_DEALER: 'live-dealer', RIBBON: 'ribbon' } as const;
-
 interface CasinoTileBackground {
   type: BackgroundType;
   url: string;

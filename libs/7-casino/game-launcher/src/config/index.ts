@@ -1,2 +1,2 @@
 /** Where a launcher finds the casino's services. */
-export { casinoServiceUrl, gameLauncherConfig } from './launcherConfig';
+export { casinoContentUrl, casinoServiceUrl, gameLauncherConfig } from './launcherConfig';

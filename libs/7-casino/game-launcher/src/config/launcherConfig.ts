@@ -17,27 +17,25 @@ export function casinoServiceUrl({ countryCode, stateCode }: CasinoPlace, path: 
   return `${casinoLobbyBaseUrl}regions/${countryCode}/locations/${stateCode}/brands/${brand}/igaming/${path}`;
 }
 
+/** What the casino's editors and games say, for this kind of device. */
+export const casinoContentUrl = (region: CasinoPlace): string =>
+  casinoServiceUrl(region, `casino-content/api/v3/${region.stateCode}/${Platform.OS === 'web' ? 'web' : 'android'}`);
+
 /** For the launcher of one region, and for the guard before it. */
 export function gameLauncherConfig(region: CasinoRegion): GameLauncherConfig {
-  const content = {
-    version: 'http',
-    baseUrl: casinoServiceUrl(region, `casino-content/api/v3/${region.stateCode}`),
-    context: Platform.OS === 'web' ? 'web' : 'android',
-  } as const;
+  const contentUrl = casinoContentUrl(region);
   const { brandHeader } = casinoLobbyBrandConfig;
   const { gameAssetsOrigin, helpBaseUrl, inGameExperience, leaderboardsApiV1Url } = getSettings();
   return {
-    guard: { gameInfoService: content },
+    guard: { contentUrl },
     launcher: {
-      launcherService: content,
-      analyticsService: { version: 'bridged' },
+      contentUrl,
       balanceService: {
-        version: 'http',
         pamBaseUrl: regionPamBaseUrl({ country: region.countryCode, state: region.stateCode }),
         bonusBaseUrl: casinoServiceUrl(region, 'bonus-engine/api/v3'),
         universe: getApiUniverse(region.stateCode),
       },
-      customAssetsService: { version: 'http', baseUrl: gameAssetsOrigin },
+      gameAssetsOrigin,
       ige: inGameExperience === 'menu' || inGameExperience === 'deposit' ? inGameExperience : false,
       leaderboardsApiV1Url,
       jurisdiction: region.jurisdictionCode,

@@ -6,10 +6,10 @@ import { createMachine } from 'xstate';
 import type { GameLauncherStore } from '../launcher/launcherStore';
 import type { PagePosts } from '../launcher/pagePosts';
 import { createRootMachine } from '../launcher/rootMachine';
-import { createCustomAssetsService, createLauncherService } from '../launcher/services';
+import { HttpCustomGameAssetsService, HttpGameLauncherService } from '../launcher/services';
 import { createProvidersMachine } from '../providers/providersMachine';
-import { createAnalyticsService } from '../session/analyticsService';
-import { createBalanceService } from '../session/balanceService';
+import { BridgedAnalyticsService } from '../session/analyticsService';
+import { HttpBalanceService } from '../session/balanceService';
 import { createSessionMachine } from '../session/sessionMachine';
 import type { LauncherModule } from './config';
 
@@ -17,13 +17,12 @@ import type { LauncherModule } from './config';
 export const createRootModuleFactory =
   (store: GameLauncherStore, target = 'global'): LauncherModule =>
   async ({ featureConfiguration, addStateMachine }) => {
-    const { launcherServiceOverride, launcherService, customAssetsService, brandHeader, iframeTimeoutMs } =
-      featureConfiguration;
+    const { contentUrl, gameAssetsOrigin, brandHeader, iframeTimeoutMs } = featureConfiguration;
     addStateMachine(
       createRootMachine({
         store,
-        launcherService: launcherServiceOverride ?? createLauncherService(launcherService, brandHeader),
-        assetsService: createCustomAssetsService(customAssetsService, brandHeader),
+        launcherService: new HttpGameLauncherService(contentUrl, brandHeader),
+        assetsService: new HttpCustomGameAssetsService(gameAssetsOrigin, brandHeader),
         iframeTimeoutMs,
         target,
       }),
@@ -34,10 +33,10 @@ export const createRootModuleFactory =
 export const createSessionModuleFactory =
   (target = 'global'): LauncherModule =>
   async ({ featureConfiguration, addStateMachine }) => {
-    const { analyticsEnabled, analyticsService, startGameAnalyticsEnricher, balanceService } = featureConfiguration;
+    const { analyticsEnabled, startGameAnalyticsEnricher, balanceService } = featureConfiguration;
     if (!analyticsEnabled) return;
-    const analytics = createAnalyticsService(analyticsService, startGameAnalyticsEnricher);
-    addStateMachine(createSessionMachine({ balances: createBalanceService(balanceService), analytics, target }));
+    const analytics = new BridgedAnalyticsService(startGameAnalyticsEnricher);
+    addStateMachine(createSessionMachine({ balances: new HttpBalanceService(balanceService), analytics, target }));
   };
 
 /** Understands what a studio's page says, and answers it. */

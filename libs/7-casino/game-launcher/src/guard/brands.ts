@@ -1,6 +1,6 @@
 import type { CasinoBrandName } from '@varantis/core-buildtime-config';
 
-import type { GameInfo } from './gameInfo';
+import type { GameInfo } from './launchInfo';
 
 /** A brand whose own app has the game. */
 export interface BrandEntry {

@@ -2,14 +2,6 @@ import { reportError } from '@varantis/casino-bridge/runner';
 import { createErrorContext } from '@varantis/core-monitoring';
 import { ResponseNotOKError, RequestFailedError } from '@varantis/core-networking';
 
-/** The casino doesn't offer the game. */
-export class GameUnavailableError extends Error {
-  override name = 'GameUnavailableError';
-  constructor(readonly errorCode: string) {
-    super(`Game unavailable: ${errorCode}`);
-  }
-}
-
 export class AuthTimeoutError extends Error {
   override name = 'AuthTimeoutError';
   constructor() {
@@ -21,6 +13,13 @@ export class GeoTimeoutError extends Error {
   override name = 'GeoTimeoutError';
   constructor() {
     super('Geo check timed out');
+  }
+}
+
+export class SafeguardsMissingError extends Error {
+  override name = 'SafeguardsMissingError';
+  constructor() {
+    super('The checks that protect the player are not running');
   }
 }
 

@@ -1,19 +1,15 @@
 import { createStandaloneRun, type ModuleFactory } from '@varantis/casino-bridge/runner';
-import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { z } from 'zod';
 
-import { HttpGameInfoService, MockGameInfoService } from './gameInfo';
+import { fetchGameInfo } from '../gameInfo';
 import { type ApprovedCallback, createGuardMachine } from './guardMachine';
 import { createGameLauncherGuardStore, type GuardStore } from './guardStore';
+import { GameInfoResponseSchema } from './launchInfo';
 
 export const GameLauncherGuardConfigSchema = z.object({
-  gameInfoService: z
-    .discriminatedUnion('version', [
-      z.object({ version: z.literal('http'), baseUrl: z.string(), context: z.enum(['android', 'web']) }),
-      z.object({ version: z.literal('mock') }),
-    ])
-    .default({ version: 'mock' }),
+  /** The casino's content in one region. */
+  contentUrl: z.string(),
   skipGeoCheck: z.boolean().default(false),
   target: z.string().default('global'),
   /** Its `fn` is called once a player's launch is approved, unless they had to log in for it. */
@@ -23,18 +19,15 @@ export const GameLauncherGuardConfigSchema = z.object({
 
 const createGuardModuleFactory =
   (guard$: GuardStore, openTargets: () => string[]): ModuleFactory<z.output<typeof GameLauncherGuardConfigSchema>> =>
-  async ({ featureConfiguration, addStateMachine }) => {
-    const { gameInfoService: service, ...rest } = featureConfiguration;
-    const gameInfoService =
-      service.version === 'http'
-        ? new HttpGameInfoService(service.baseUrl, service.context, casinoLobbyBrandConfig.brandHeader)
-        : new MockGameInfoService();
+  async ({ featureConfiguration: { contentUrl, ...rest }, addStateMachine }) => {
+    const getGameInfo = (gameId: string, accountId?: string) =>
+      fetchGameInfo(contentUrl, GameInfoResponseSchema, gameId, accountId);
     const closeOtherGames = () => {
       for (const other of openTargets()) {
         if (other !== rest.target) messageBus.emit(gameCloseRequestedTopic, { target: other });
       }
     };
-    addStateMachine(createGuardMachine({ guard$, gameInfoService, closeOtherGames, ...rest }));
+    addStateMachine(createGuardMachine({ guard$, getGameInfo, closeOtherGames, ...rest }));
   };
 
 /** Decides on each launch of one target. `openTargets` names the launchers that show a game. */

@@ -1,14 +1,10 @@
+import { attempt, listen, reportError } from '@varantis/casino-bridge/runner';
 import {
   analyticsEventTopic,
-  geoCheckRequiredTopic,
   geoModalRequestedTopic,
   geoStatusTopic,
-  sessionLoginDismissedTopic,
-  sessionLoginRequiredTopic,
-  type SessionState,
   sessionStateTopic,
 } from '@varantis/casino-bridge/topics';
-import { attempt, listen, reportError } from '@varantis/casino-bridge/runner';
 import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import {
   gameClosedTopic,
@@ -21,17 +17,18 @@ import {
   type TopicPayload,
 } from '@varantis/core-data-stream';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { areSafeguardsRunning } from '@varantis/platform';
 import { opaqueObject } from '@varantis/state';
 import { createMachine } from 'xstate';
 
+import { GameUnavailableError } from '../gameInfo';
 import { isBrandBlocked, resolveBrandRenderData } from './brands';
-import { AuthTimeoutError, BrandDeepLinksConfigError, GameUnavailableError, GeoTimeoutError } from './errors';
-import type { GameInfo, GameInfoService } from './gameInfo';
+import { checkLocation, type LoggedIn, readPlayer, requireLogin, requireSafeguards } from './checks';
+import { BrandDeepLinksConfigError, GeoTimeoutError, SafeguardsMissingError } from './errors';
 import { guardAtRest, type GuardStore } from './guardStore';
+import type { GameInfo } from './launchInfo';
+import { Stopped } from './waitFor';
 
 type LaunchRequest = TopicPayload<typeof launchRequestedTopic>;
-type LoggedIn = Extract<SessionState, { status: 'loggedIn' }>;
 
 export interface ApprovedCallback {
   fn?: () => void;
@@ -39,7 +36,7 @@ export interface ApprovedCallback {
 
 interface GuardOptions {
   guard$: GuardStore;
-  gameInfoService: GameInfoService;
+  getGameInfo: (gameId: string, accountId?: string) => Promise<GameInfo>;
   skipGeoCheck: boolean;
   target: string;
   loginRedirectTo?: string;
@@ -48,119 +45,36 @@ interface GuardOptions {
   onApprovedCallback?: ApprovedCallback;
 }
 
-/** A player may have to find a password, or a code in an e-mail. */
-const LOGIN_TIMEOUT_MS = 15 * 60_000;
-const GEO_TIMEOUT_MS = 45_000;
-const SAFEGUARD_TIMEOUT_MS = 15_000;
-
-const WORDS = {
-  unavailable: 'It isn’t available at the moment. Please choose another game.',
-  failed: 'Something went wrong on the way to the casino. Please check your connection and try again.',
-  location: 'We couldn’t confirm your location in time. Please try again.',
-  safeguards: 'We’re still getting your account ready. Please try again in a moment.',
-};
-
-/** The request was overtaken, closed or turned down: there is nothing to tell. */
-class Stopped extends Error {}
-class SafeguardsMissing extends Error {}
+function explain(error: unknown): string {
+  if (error instanceof GameUnavailableError) return 'It isn’t available at the moment. Please choose another game.';
+  if (error instanceof GeoTimeoutError) return 'We couldn’t confirm your location in time. Please try again.';
+  if (error instanceof SafeguardsMissingError) {
+    return 'We’re still getting your account ready. Please try again in a moment.';
+  }
+  return 'Something went wrong on the way to the casino. Please check your connection and try again.';
+}
 
 /** Checks a launch before the game opens: the game, the brand, the player, their location. */
 export function createGuardMachine(options: GuardOptions) {
   const { guard$, target } = options;
-  /** Each request has a number, and only the newest one may go on. */
-  let latest = 0;
+  /** Of the launch that came last. Only that one may go on. */
+  let launch = new AbortController();
   let isLoginOpen = false;
-  const cleanUps = new Set<() => void>();
 
   function rest(): void {
-    latest += 1;
-    for (const cleanUp of [...cleanUps]) cleanUp();
+    launch.abort();
     guard$.set(guardAtRest());
   }
 
-  /** Waits for an answer on the bus. It ends with the request, too. */
-  function waitFor<T>(
-    milliseconds: number,
-    timeout: () => Error,
-    subscribe: (answer: (value: T) => void, stop: () => void) => (() => void)[],
-  ): Promise<T> {
-    return new Promise((resolve, reject) => {
-      let subscriptions: (() => void)[] = [];
-      const finish = (settle: () => void) => () => {
-        cleanUps.delete(leave);
-        clearTimeout(timer);
-        for (const unsubscribe of subscriptions) unsubscribe();
-        settle();
-      };
-      const leave = finish(() => reject(new Stopped()));
-      const timer = setTimeout(
-        finish(() => reject(timeout())),
-        milliseconds,
-      );
-      cleanUps.add(leave);
-      let isEarly = true;
-      let early: (() => void) | undefined;
-      // A sticky topic answers while it is being subscribed to.
-      const settleOnce = (settle: () => void) => {
-        if (isEarly) early ??= finish(settle);
-        else finish(settle)();
-      };
-      subscriptions = subscribe(
-        (value) => settleOnce(() => resolve(value)),
-        () => settleOnce(() => reject(new Stopped())),
-      );
-      isEarly = false;
-      early?.();
-    });
-  }
-
-  async function requirePlayer(): Promise<LoggedIn> {
-    const session = messageBus.last(sessionStateTopic);
-    if (session?.status === 'loggedIn') return session;
-    const player = waitFor<LoggedIn>(
-      LOGIN_TIMEOUT_MS,
-      () => new AuthTimeoutError(),
-      (answer, stop) => [
-        messageBus.on(sessionStateTopic, (state) => state.status === 'loggedIn' && answer(state)),
-        messageBus.on(sessionLoginDismissedTopic, stop),
-      ],
-    );
+  function logIn(signal: AbortSignal): Promise<LoggedIn> {
     isLoginOpen = true;
-    messageBus.emit(sessionLoginRequiredTopic, { redirectTo: options.loginRedirectTo });
-    return player.finally(() => (isLoginOpen = false));
+    return requireLogin(signal, options.loginRedirectTo).finally(() => (isLoginOpen = false));
   }
 
-  /** Right after a login the app still fetches its checks of identity, breaks and limits. */
-  async function requireSafeguards(): Promise<void> {
-    if (areSafeguardsRunning()) return;
-    await waitFor<void>(
-      SAFEGUARD_TIMEOUT_MS,
-      () => new SafeguardsMissing(),
-      (answer) => {
-        const timer = setInterval(() => areSafeguardsRunning() && answer(), 200);
-        return [() => clearInterval(timer)];
-      },
-    );
-  }
-
-  async function requireLocation(gameId: string): Promise<void> {
+  async function requireLocation(gameId: string, signal: AbortSignal): Promise<void> {
     if (messageBus.last(geoStatusTopic)?.status === 'in-bounds') return;
     guard$.geoCheckPending.set(true);
-    // The status of before is no answer to this check, unless one is running already.
-    let isFresh = messageBus.last(geoStatusTopic)?.status === 'checking';
-    const verdict = waitFor<boolean>(
-      GEO_TIMEOUT_MS,
-      () => new GeoTimeoutError(),
-      (answer) => [
-        messageBus.on(geoStatusTopic, ({ status }) => {
-          if (status === 'in-bounds') answer(true);
-          else if (status === 'out-of-bounds' && isFresh) answer(false);
-          else if (status === 'checking') isFresh = true;
-        }),
-      ],
-    );
-    if (!isFresh) messageBus.emit(geoCheckRequiredTopic, { reason: 'MANUAL_REFRESH' });
-    const isInBounds = await verdict;
+    const isInBounds = await checkLocation(signal);
     guard$.geoCheckPending.set(false);
     if (isInBounds) return;
     messageBus.emit(launchBlockedByGeoTopic, { gameId });
@@ -199,48 +113,34 @@ export function createGuardMachine(options: GuardOptions) {
     });
   }
 
-  const tellApproved = () => attempt('launcher.guard_error', () => options.onApprovedCallback?.fn?.());
-
   async function check(request: LaunchRequest): Promise<void> {
     rest();
-    const own = latest;
-    const goOn = () => {
-      if (own !== latest) throw new Stopped();
-    };
+    launch = new AbortController();
+    const { signal } = launch;
     guard$.phase.set('preparing');
-    let gameName: string | undefined;
+    const visitor = readPlayer();
+    let game: GameInfo | undefined;
     try {
-      const session = messageBus.last(sessionStateTopic);
-      const isLoggedIn = session?.status === 'loggedIn';
-      const accountId = isLoggedIn ? session.accountId : undefined;
-      const info = await options.gameInfoService.getGameInfo(request.gameId, accountId);
-      goOn();
-      gameName = info.name;
-      if (info.inMaintenance) {
-        guard$.maintenance.set(true);
-        return;
-      }
-      const { blocked, otherBrands } = isBrandBlocked(info.brandAvailability, casinoLobbyBrandConfig.brandHeader);
-      if (blocked) {
-        blockForBrand(request.gameId, otherBrands);
-        return;
-      }
+      game = await options.getGameInfo(request.gameId, visitor?.accountId);
+      if (signal.aborted) return;
+      if (game.inMaintenance) return guard$.maintenance.set(true);
+      const { blocked, otherBrands } = isBrandBlocked(game.brandAvailability, casinoLobbyBrandConfig.brandHeader);
+      if (blocked) return blockForBrand(request.gameId, otherBrands);
+
+      let player = visitor;
       // A demo is played for nothing, by anybody.
-      if (request.mode === 'demo') {
-        approve(request, info, isLoggedIn ? session : undefined);
-        if (isLoggedIn) tellApproved();
-        return;
+      if (request.mode !== 'demo') {
+        player = readPlayer() ?? (await logIn(signal));
+        await requireSafeguards(signal);
+        if (!options.skipGeoCheck) await requireLocation(request.gameId, signal);
+        if (signal.aborted) return;
       }
-      const player = await requirePlayer();
-      await requireSafeguards();
-      if (!options.skipGeoCheck) await requireLocation(request.gameId);
-      goOn();
-      approve(request, info, player);
-      if (isLoggedIn) tellApproved();
+      approve(request, game, player);
+      if (visitor) attempt('launcher.guard_error', () => options.onApprovedCallback?.fn?.());
     } catch (error) {
-      if (own !== latest) return;
+      if (signal.aborted) return;
       if (error instanceof Stopped) rest();
-      else stopWith(error, request.gameId, gameName);
+      else stopWith(error, request.gameId, game?.name);
     }
   }
 
@@ -250,15 +150,7 @@ export function createGuardMachine(options: GuardOptions) {
     } else {
       reportError(error, 'launcher.guard_error');
     }
-    const message =
-      error instanceof GameUnavailableError
-        ? WORDS.unavailable
-        : error instanceof GeoTimeoutError
-          ? WORDS.location
-          : error instanceof SafeguardsMissing
-            ? WORDS.safeguards
-            : WORDS.failed;
-    guard$.assign({ geoCheckPending: false, error: { gameName, message } });
+    guard$.assign({ geoCheckPending: false, error: { gameName, message: explain(error) } });
   }
 
   const isOwn = (payload: { target?: string }) => (payload.target ?? 'global') === target;

@@ -1,7 +1,6 @@
 import { walletDepositOpenTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
-import { currencyOf } from '@varantis/core-jurisdiction';
-import { formatCurrency } from '@varantis/platform';
+import { formatCurrency } from '@varantis/core-jurisdiction';
 import { useValue } from '@varantis/state';
 import { Pressable } from '@varantis/ui/Pressable';
 import { useThemeVar } from '@varantis/ui/theme';
@@ -27,10 +26,8 @@ function Balances({ store }: { store: IGEStore }) {
   if (real === null) return null;
   return (
     <View className="items-center">
-      <Body size="sm-bold" color="fg-global-white">{`Balance ${formatCurrency(real, currencyOf())}`}</Body>
-      {Boolean(bonus) && (
-        <Body size="xs" color="fg-global-white">{`Bonus ${formatCurrency(bonus!, currencyOf())}`}</Body>
-      )}
+      <Body size="sm-bold" color="fg-global-white">{`Balance ${formatCurrency(real)}`}</Body>
+      {Boolean(bonus) && <Body size="xs" color="fg-global-white">{`Bonus ${formatCurrency(bonus!)}`}</Body>}
     </View>
   );
 }

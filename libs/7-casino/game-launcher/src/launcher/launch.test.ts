@@ -18,7 +18,7 @@ import {
 import { setSafeguardRunning } from '@varantis/platform';
 import { createActor } from 'xstate';
 
-import type { GameInfo } from '../guard/gameInfo';
+import type { GameInfo } from '../guard/launchInfo';
 import { createGuardMachine } from '../guard/guardMachine';
 import { createGameLauncherGuardStore } from '../guard/guardStore';
 import { createGameLauncherStore } from './launcherStore';
@@ -78,7 +78,7 @@ function start() {
   const store = createGameLauncherStore();
   const guard = createGuardMachine({
     guard$,
-    gameInfoService: { getGameInfo: infos.ask },
+    getGameInfo: infos.ask,
     skipGeoCheck: false,
     target: 'global',
     closeOtherGames: () => {},

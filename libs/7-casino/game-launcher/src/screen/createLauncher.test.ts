@@ -1,6 +1,7 @@
 import { gameTrackingEndedTopic, launchApprovedTopic, messageBus } from '@varantis/core-data-stream';
-import { ApiGatewayClient } from '@varantis/core-networking';
+import { ApiGatewayClient, BasicClient } from '@varantis/core-networking';
 
+import { gameLauncherConfig } from '../config';
 import { createLauncher } from './createLauncher';
 
 // Nothing is drawn here.
@@ -9,10 +10,7 @@ jest.mock('../ige/createIGEModuleFactory', () => ({ createIGEModuleFactory: () =
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
-const configuration = {
-  launcher: { launcherService: { version: 'http', baseUrl: '', context: 'android' }, brandHeader: '' },
-  guard: {},
-} as const;
+const configuration = gameLauncherConfig({ countryCode: 'us', stateCode: 'nj', jurisdictionCode: 'nj' });
 
 it('never comes to life when it was taken away while it started', async () => {
   const launcher = createLauncher('global', configuration);
@@ -25,6 +23,7 @@ it('tells how a game ended that was open when its launcher went away', async () 
   jest
     .spyOn(ApiGatewayClient, 'post')
     .mockResolvedValue(Response.json({ url: 'https://game', gameSessionId: 's' }) as never);
+  jest.spyOn(BasicClient, 'get').mockResolvedValue(Response.json({}) as never);
   const launcher = createLauncher('global', configuration);
   await settle();
   messageBus.emit(launchApprovedTopic, {

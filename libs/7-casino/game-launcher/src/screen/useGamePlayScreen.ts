@@ -9,7 +9,7 @@ import { useGameLauncherRegistry } from './registry';
 interface RouterLike {
   canGoBack: () => boolean;
   back: () => void;
-  dismissTo: (path: never) => void;
+  dismissTo: (path: string) => void;
 }
 
 interface NavigationLike {
@@ -54,7 +54,7 @@ export function useGamePlayScreen(options: GamePlayScreenOptions): {
     if (isBeingLeft.current) return;
     // After a reload, or a step ahead in the browser, there is no game, and the page before may be any.
     if (hasBeenUsed.current && router.canGoBack()) router.back();
-    else router.dismissTo(fallbackRoute as never);
+    else router.dismissTo(fallbackRoute);
   });
   // The game has closed, the launch was stopped, or there never was one.
   useEffect(() => {

@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { selectBetActionState } from '@varantis/betslip-data/actionState';
 import { segmentedTotalTax } from '@varantis/betslip-data/bets';
 import { betAuthStore$ } from '@varantis/betslip-data/referral';
@@ -10,12 +11,11 @@ import {
   resolvedSegment$,
   selectActiveSegmentModels,
   selectionIdKey$,
-  selectParlays,
   setPlacementState,
 } from '@varantis/betslip-data/store';
 import { dollarsToCents } from '@varantis/platform';
 import { useValue } from '@varantis/state';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { findBlockingState } from './blockingStates';
 import { deriveBetslipMessages } from './messages';
 import { buildWagerDescription, sumBets } from './totals';
@@ -87,15 +87,17 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
   };
 }
 
+type ActionArea = ReturnType<typeof readActionArea>;
+
 export function dismissPlacementError(): void {
   setPlacementState('notPlacing');
-  placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
+  placeWagerStore$.assign({ errorCategory: null, errorMessage: null, validationErrors: [] });
 }
 
 /** The selections, and the amounts as typed: not even a moved price changes them. */
 function readEntries(): string {
-  const { straights, parlays, superParlay, roundRobins, teaser } = betslipStore$.get();
-  const bets: (Bet | undefined)[] = [...straights, ...selectParlays({ parlays, superParlay }), ...roundRobins, teaser];
+  const { straights, parlays, roundRobins, teaser } = betslipStore$.get();
+  const bets: (Bet | undefined)[] = [...straights, ...parlays, ...roundRobins, teaser];
   // A quote may bring further bets, which are no change of the player's.
   const amounts = bets.map((bet) => bet?.userEnteredWagerString).filter(Boolean);
   return [selectionIdKey$.get(), ...amounts].join();
@@ -113,8 +115,13 @@ export function useForgottenRefusal(): void {
   }, [entries]);
 }
 
+function keepWhileEqual() {
+  let last: ActionArea | undefined;
+  return (next: ActionArea): ActionArea => (last = replaceEqualDeep(last, next));
+}
+
 /** All that the foot of the betslip shows. It is worked out anew when a price moves, and redrawn when it differs. */
 export function useBetslipActionArea(player: Player) {
-  const json = useValue(() => JSON.stringify(readActionArea(player)));
-  return JSON.parse(json) as ReturnType<typeof readActionArea>;
+  const [keep] = useState(keepWhileEqual);
+  return useValue(() => keep(readActionArea(player)));
 }

@@ -1,7 +1,7 @@
 import { trackBetslipDismiss, trackBetslipOpen } from '@varantis/betslip-data/analytics';
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { authState, parseSessionToken } from '@varantis/core-auth';
-import { onEscape, onSystemBack } from '@varantis/platform';
+import { millisecondsSince, onEscape, onSystemBack } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Drawer, type DrawerHandleMethods } from '@varantis/ui/Drawer';
 import { useFocusEffect } from 'expo-router';
@@ -117,7 +117,7 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
             setIsRaised(false);
             trackBetslipDismiss({
               type: 'drag_quick',
-              duration: Math.round(performance.now() - openedAt.current),
+              duration: millisecondsSince(openedAt.current),
               playerId: playerId(),
             });
           }

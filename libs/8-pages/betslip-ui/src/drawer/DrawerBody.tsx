@@ -43,7 +43,7 @@ export function DrawerBody({ selectionId }: { selectionId: string }) {
  */
 export function QuickBetStake({ selectionId, isOpen }: { selectionId: string; isOpen: boolean }) {
   const numpad = useNumpadContext();
-  const target = useValue(numpad.target$);
+  const target = useValue(numpad.activeTarget$);
   const straight = useStraight(selectionId);
   const canType = useValue(() => {
     const bet = watchBet({ betType: 'straight', id: selectionId });
@@ -53,7 +53,7 @@ export function QuickBetStake({ selectionId, isOpen }: { selectionId: string; is
   // Also after a bonus was chosen, which ends the entry: the keys in sight have to reach the stake.
   const isIdle = !target;
   useEffect(() => {
-    if (isOpen && isIdle && canType) numpad.focus({ betType: 'straight', id: selectionId, field: 'wager' });
+    if (isOpen && isIdle && canType) numpad.onInputFocus({ betType: 'straight', id: selectionId, field: 'wager' });
   }, [isOpen, isIdle, canType, numpad, selectionId]);
   if (!straight) return null;
   return (

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { RoundRobinsPanel } from '../roundRobins/RoundRobinsPanel';
 import { ParlaysPanel } from '../parlays/ParlaysPanel';
 import { StraightsPanel } from '../straights/StraightsPanel';
-import { TeaserPanel } from '../teaser/TeaserPanel';
+import { TeasersPanel } from '../teaser/TeasersPanel';
 
 /** Keeps its cards, with all that is open in them, while another segment shows. */
 function KeptPanel({ isActive, children }: { isActive: boolean; children: ReactNode }) {
@@ -26,7 +26,7 @@ export function ActivePanel() {
         <ParlaysPanel />
       </KeptPanel>
       {segment === 'roundRobins' && <RoundRobinsPanel />}
-      {segment === 'teasers' && <TeaserPanel />}
+      {segment === 'teasers' && <TeasersPanel />}
     </>
   );
 }

@@ -5,13 +5,13 @@ import {
   fullBetslipOpenStartTime,
   getBetslipStateId,
   selectionIdKey$,
-  selectParlays,
 } from '@varantis/betslip-data/store';
 import { observe, useValue } from '@varantis/state';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type ScrollView as NativeScrollView, ScrollView, View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
+import { millisecondsSince } from '@varantis/platform';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { BetslipNumpadPanel } from '../numpad/BetslipNumpadPanel';
 import { type NumpadControl, useOptionalNumpadContext } from '../numpad/NumpadProvider';
@@ -23,7 +23,7 @@ const OPENING_MS = 30_000;
 const ROOM = 16;
 
 function reportOpening(): void {
-  const duration = Math.round(performance.now() - fullBetslipOpenStartTime);
+  const duration = millisecondsSince(fullBetslipOpenStartTime);
   if (fullBetslipOpenStartTime === 0 || duration >= OPENING_MS) return;
   trackBetslipOpen({ selectionCount: betslipStore$.selectionCount.peek(), screen: 'BetslipFull', duration });
 }
@@ -44,10 +44,7 @@ function chooseFirstSegment(): () => void {
       return;
     isChosen = true;
     const hasSeveral = betslipStore$.selectionCount.get() > 1;
-    const parlays = selectParlays({
-      parlays: betslipStore$.parlays.get(),
-      superParlay: betslipStore$.superParlay.get(),
-    });
+    const parlays = betslipStore$.parlays.get();
     if (!hasSeveral) setSegment('straight');
     else if (parlays.some(({ bettable }) => bettable)) setSegment('parlay');
   });
@@ -60,7 +57,7 @@ function chooseFirstSegment(): () => void {
 
 /** Shows the edited card from its top, or on a small phone at least its amounts. */
 function bringUp(numpad: NumpadControl, scroll: NativeScrollView | null, height: number): void {
-  const target = numpad.target$.peek();
+  const target = numpad.activeTarget$.peek();
   if (!target) return;
   const top = numpad.cardOffsets.get(target.id) ?? 0;
   const end = top + (numpad.amountsEnd.get(target.id) ?? 0) + ROOM;
@@ -77,7 +74,7 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
   const numpad = useOptionalNumpadContext();
   const scroll = useRef<NativeScrollView>(null);
   const height = useRef(0);
-  const isTyping = useValue(() => Boolean(numpad?.target$.get()));
+  const isTyping = useValue(() => Boolean(numpad?.activeTarget$.get()));
 
   const onShown = useEffectEvent(reportOpening);
   useEffect(() => {
@@ -86,7 +83,7 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
     return chooseFirstSegment();
   }, [isShown]);
 
-  useEffect(() => numpad?.target$.onChange(() => bringUp(numpad, scroll.current, height.current)), [numpad]);
+  useEffect(() => numpad?.activeTarget$.onChange(() => bringUp(numpad, scroll.current, height.current)), [numpad]);
 
   return (
     <View className="min-h-0 shrink grow">

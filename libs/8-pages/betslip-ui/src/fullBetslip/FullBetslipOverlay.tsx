@@ -7,6 +7,7 @@ import { useEffect, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
+import { millisecondsSince } from '@varantis/platform';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { NumpadProvider } from '../numpad/NumpadProvider';
 import { BetslipContainer } from './BetslipContainer';
@@ -42,7 +43,7 @@ export function FullBetslipOverlay({ visible, onDismiss, ...container }: FullBet
       onClose={() => {
         trackBetslipDismiss({
           type: 'drag_full',
-          duration: Math.round(performance.now() - openedAt.current),
+          duration: millisecondsSince(openedAt.current),
           playerId: parseSessionToken(authState.sessionToken.peek()).externalId ?? '',
         });
         onDismiss();

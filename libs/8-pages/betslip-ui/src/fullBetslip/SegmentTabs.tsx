@@ -8,7 +8,7 @@ import { useOptionalNumpadContext } from '../numpad/NumpadProvider';
 
 function canShowParlays(): boolean {
   const hasSeveral = betslipStore$.selectionCount.get() > 1;
-  const hasParlays = betslipStore$.parlays.get().length > 0 || betslipStore$.superParlay.get() !== null;
+  const hasParlays = betslipStore$.parlays.get().length > 0;
   // While the first parlay is being priced, its tab already waits for it.
   return hasSeveral && (hasParlays || betslipStore$.isBetBuildingLoading.get());
 }

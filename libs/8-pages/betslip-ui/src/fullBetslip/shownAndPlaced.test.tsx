@@ -22,7 +22,6 @@ import {
   placeWagerStore$,
   resetPlaceWager,
   resolvedSegment$,
-  selectParlays,
   type BetslipSegment,
 } from '@varantis/betslip-data/store';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
@@ -212,11 +211,9 @@ beforeEach(() => {
   clearAll();
 });
 
-const parlaysOnSlip = () => selectParlays({ ...betslipStore$.peek(), superParlay: betslipStore$.superParlay.peek() });
-
 function stakeAll(text: string): void {
   for (const { selectionId } of betslipStore$.straights.peek()) setStraightWagerString(selectionId, text);
-  for (const { id } of parlaysOnSlip()) setParlayWagerString(id, text);
+  for (const { id } of betslipStore$.parlays.peek()) setParlayWagerString(id, text);
   for (const { type } of betslipStore$.roundRobins.peek()) setRoundRobinWagerString(type, text);
   setTeaserWagerString(text);
 }
@@ -236,7 +233,7 @@ const changes: ((roll: ReturnType<typeof dice>) => void)[] = [
   },
   ({ pick }) => setTeaserLevel(pick([1, 2, 3])),
   () => {
-    const parlay = parlaysOnSlip().find(({ flex }) => flex?.bettable);
+    const parlay = betslipStore$.parlays.peek().find(({ flex }) => flex?.bettable);
     if (parlay) toggleFlexParlay(parlay.id);
   },
   ({ pick }) => stakeAll(pick(['1', '7.35', '20', '0.55'])),
@@ -307,7 +304,7 @@ test.each<{ kind: string; segment: BetslipSegment; ids: string[]; stake: () => v
     segment: 'parlay',
     ids: [...basketball, '1007-spread-home'],
     stake: () => {
-      toggleFlexParlay(parlaysOnSlip().find(({ flex }) => flex?.bettable)!.id);
+      toggleFlexParlay(betslipStore$.parlays.peek().find(({ flex }) => flex?.bettable)!.id);
       stakeAll('5');
     },
   },

@@ -8,14 +8,14 @@ import { NumpadProvider } from '../numpad/NumpadProvider';
 import { ParlaysPanel } from '../parlays/ParlaysPanel';
 import { RoundRobinsPanel } from '../roundRobins/RoundRobinsPanel';
 import { StraightsPanel } from '../straights/StraightsPanel';
-import { TeaserPanel } from '../teaser/TeaserPanel';
+import { TeasersPanel } from '../teaser/TeasersPanel';
 import { bonusElsewhere, fixture } from './fixtures';
 
 const panels: Record<string, ComponentType> = {
   straights: StraightsPanel,
   parlays: ParlaysPanel,
   roundRobins: RoundRobinsPanel,
-  teaser: TeaserPanel,
+  teaser: TeasersPanel,
 };
 
 /** The cards read the store, so the page fills it. */

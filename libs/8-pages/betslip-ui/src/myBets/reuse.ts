@@ -9,7 +9,7 @@ import {
 } from '@varantis/betslip-data/store';
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { showToast } from '@varantis/ui/Toast';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 
 /** "Bet Again": the bet's selections take the place of the slip's, at today's prices. */
 const reuseInto =
@@ -39,7 +39,7 @@ const reuseOnDesktop = reuseInto(requestSwitchToBetslipTab);
 export const useHandleReuse = () => (useIsDesktopWeb() ? reuseOnDesktop : reuseOnPhone);
 
 const openEvent = (sportId: string, eventId: string): void =>
-  router.push(ROUTES.EVENT.path(sportId, eventId, ROUTES.BETS.name) as Href);
+  router.push(ROUTES.EVENT.path(sportId, eventId, ROUTES.BETS.name));
 
 /** Opens a leg's event on top of the list, so that the way back leads to the bet. */
 export const useHandleLegPress = () => openEvent;

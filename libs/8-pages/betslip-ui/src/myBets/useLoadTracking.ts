@@ -2,7 +2,7 @@ import { trackMyBetsLoad, trackOpenBetsView, trackSettledBetsView } from '@varan
 import type { BetHistoryCard as Bet } from '@varantis/betslip-data/bets';
 import { isCashoutEligible } from '@varantis/betslip-data/cashout';
 import { authState } from '@varantis/core-auth';
-import { platformNow } from '@varantis/platform';
+import { millisecondsSince, platformNow } from '@varantis/platform';
 import { useEffect, useRef } from 'react';
 
 /** A load that took longer was interrupted, by a locked phone for one. */
@@ -27,7 +27,7 @@ function useLoadTracking(
     const facts = { tab, playerId: authState.playerId.peek() ?? '', source: 'mybets' };
     if (isLoading && !last.isLoading) last.startedAt = performance.now();
     if (!isLoading && last.isLoading && bets.length > 0) {
-      const duration = Math.round(performance.now() - last.startedAt);
+      const duration = millisecondsSince(last.startedAt);
       const isKnown = duration < LONGEST_LOAD_MS;
       trackMyBetsLoad({ ...facts, count: bets.length, result: 'Success', ...(isKnown && { duration }) });
       trackView(bets);

@@ -10,7 +10,7 @@ const QUICK_ADD_AMOUNTS = [5, 10, 25, 50, 100];
 /** The one numpad of a slip. It is there while a stake field has its focus. */
 export function BetslipNumpadPanel() {
   const numpad = useNumpadContext();
-  const target = useValue(numpad.target$);
+  const target = useValue(numpad.activeTarget$);
   const { bottom } = useSafeAreaInsets();
   if (!target) return null;
   return (

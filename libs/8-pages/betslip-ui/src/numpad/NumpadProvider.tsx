@@ -1,4 +1,5 @@
-import { cleanAmountText, dollarsToPennies, type NumpadInputEvent, parseAmount } from '@varantis/betslip-data/math';
+import { dollarsToRc } from '@varantis/betslip-data/bonuses';
+import { cleanAmountText, type NumpadInputEvent, parseAmount } from '@varantis/betslip-data/math';
 import type { ActiveField } from '@varantis/betslip-data/store';
 import { observable, observe, useValue } from '@varantis/state';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
@@ -13,38 +14,38 @@ export interface NumpadTarget extends StakeTarget {
 }
 
 function createNumpad() {
-  const target$ = observable<NumpadTarget | null>(null);
+  const activeTarget$ = observable<NumpadTarget | null>(null);
 
   function leave(): void {
-    const target = target$.peek();
+    const target = activeTarget$.peek();
     if (target) endEntry(target);
   }
 
   return {
-    target$,
+    activeTarget$,
     /** Where each card begins in its panel, by the bet's id. */
     cardOffsets: new Map<string, number>(),
     /** Where the amounts of each card end in it. */
     amountsEnd: new Map<string, number>(),
     /** A bet that is paid with credits stays so, whatever is typed. */
-    focus(target: StakeTarget, isCredits = (findBet(target)?.rewardCreditsStakePerLine ?? 0) > 0): void {
+    onInputFocus(target: StakeTarget, isCredits = (findBet(target)?.rewardCreditsStakePerLine ?? 0) > 0): void {
       leave();
       startEntry(target);
-      target$.set({ ...target, isCredits });
+      activeTarget$.set({ ...target, isCredits });
     },
     dismiss(): void {
       leave();
-      target$.set(null);
+      activeTarget$.set(null);
     },
     press(input: NumpadInputEvent): void {
-      const target = target$.peek();
+      const target = activeTarget$.peek();
       if (target?.isCredits) pressCreditsKey(target, input, availableCredits(target));
       else if (target) pressKey(target, input);
     },
     /** A browser's text box, which also takes a keyboard's keys and the clipboard. */
     type(target: StakeTarget, text: string): void {
-      if (!target$.peek()?.isCredits) return typeAmount(target, text);
-      stakeCredits(target, Math.min(availableCredits(target), dollarsToPennies(parseAmount(cleanAmountText(text)))));
+      if (!activeTarget$.peek()?.isCredits) return typeAmount(target, text);
+      stakeCredits(target, Math.min(availableCredits(target), dollarsToRc(parseAmount(cleanAmountText(text)))));
     },
   };
 }
@@ -59,7 +60,7 @@ export function NumpadProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     // The edited bet can leave the slip at any time: by another device, a settled event or "Clear Bet Slip".
     const stop = observe(() => {
-      const target = numpad.target$.get();
+      const target = numpad.activeTarget$.get();
       if (target && target.betType !== 'wagerAll' && !watchBet(target)) numpad.dismiss();
     });
     return () => {
@@ -83,7 +84,7 @@ export function useNumpadContext(): NumpadControl {
 export function useActiveField(bet: BetRef): ActiveField | null {
   const numpad = useOptionalNumpadContext();
   return useValue(() => {
-    const target = numpad?.target$.get();
+    const target = numpad?.activeTarget$.get();
     return target && isSameBet(target, bet) ? target.field : null;
   });
 }

@@ -35,7 +35,7 @@ interface NumpadToolbarProps {
 /** Above the keys: the quick amounts, or how many credits are staked. */
 export function NumpadToolbar({ amounts, isQuickBet, children }: NumpadToolbarProps) {
   const numpad = useNumpadContext();
-  const target = useValue(numpad.target$);
+  const target = useValue(numpad.activeTarget$);
   return (
     <View className="h-11 flex-row items-center gap-xs">
       {target?.isCredits ? (

@@ -25,7 +25,7 @@ export function StandardInputRow({ bet, betName, wager, toWin }: StandardInputRo
     const target: StakeTarget = { ...bet, field };
     const shared = { betName, isActive: activeField === field, hasNumpad: Boolean(numpad) };
     return numpad
-      ? { ...shared, onFocus: () => numpad.focus(target), onChange: (text: string) => numpad.type(target, text) }
+      ? { ...shared, onFocus: () => numpad.onInputFocus(target), onChange: (text: string) => numpad.type(target, text) }
       : {
           ...shared,
           onFocus: () => startEntry(target),

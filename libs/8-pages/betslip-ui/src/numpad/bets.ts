@@ -3,7 +3,6 @@ import {
   betslipStore$,
   type ParlayModel,
   type RoundRobinModel,
-  selectParlays,
   type StraightModel,
   type TeaserModel,
 } from '@varantis/betslip-data/store';
@@ -15,13 +14,9 @@ type Read = <T>(value$: Observable<T>) => T;
 const peek: Read = (value$) => value$.peek() as never;
 const watch: Read = (value$) => value$.get() as never;
 
-/** The one list of parlays, for panel, cards and numpad. */
-const parlaysOf = (read: Read): ParlayModel[] =>
-  selectParlays({ parlays: read(betslipStore$.parlays), superParlay: read(betslipStore$.superParlay) });
-
 const finders = {
   straight: (read: Read, id: string) => read(betslipStore$.straights).find(({ selectionId }) => selectionId === id),
-  parlay: (read: Read, id: string) => parlaysOf(read).find((parlay) => parlay.id === id),
+  parlay: (read: Read, id: string) => read(betslipStore$.parlays).find((parlay) => parlay.id === id),
   roundRobin: (read: Read, id: string) => read(betslipStore$.roundRobins).find(({ type }) => type === id),
   teaser: (read: Read) => read(betslipStore$.teaser),
   wagerAll: () => undefined,
@@ -52,8 +47,8 @@ const useIds = (ids: () => string[]): string[] => {
   const key = useValue(() => ids().join('\n'));
   return key ? key.split('\n') : [];
 };
-export const useStraightIds = (): string[] =>
+export const useStraightSelectionIds = (): string[] =>
   useIds(() => watch(betslipStore$.straights).map(({ selectionId }) => selectionId));
-export const useParlayIds = (): string[] => useIds(() => parlaysOf(watch).map(({ id }) => id));
+export const useParlayIds = (): string[] => useIds(() => watch(betslipStore$.parlays).map(({ id }) => id));
 export const useRoundRobinTypes = (): string[] =>
   useIds(() => watch(betslipStore$.roundRobins).map(({ type }) => type));

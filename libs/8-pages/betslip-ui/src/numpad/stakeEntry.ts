@@ -1,12 +1,10 @@
 import {
-  clearRewardCreditsForParlay,
+  applyRewardCredits,
   clearRewardCreditsForSelection,
   refreshAmounts,
   setActiveField,
   setParlayWagerString,
   setParlayWinString,
-  setRewardCreditsForParlay,
-  setRewardCreditsForSelection,
   setRoundRobinWagerString,
   setRoundRobinWinString,
   setStraightWagerString,
@@ -14,6 +12,8 @@ import {
   setTeaserWagerString,
   setTeaserWinString,
 } from '@varantis/betslip-data';
+import { trackPayoutInputChange } from '@varantis/betslip-data/analytics';
+import { dollarsToRc } from '@varantis/betslip-data/bonuses';
 import {
   amountText,
   applyAmountKey,
@@ -66,7 +66,13 @@ function winAll(text: string): void {
 }
 
 const setters = {
-  straight: { wager: setStraightWagerString, toWin: setStraightWinString },
+  straight: {
+    wager: setStraightWagerString,
+    toWin: (selectionId: string, value: string) => {
+      setStraightWinString(selectionId, value);
+      trackPayoutInputChange({ value, selectionId });
+    },
+  },
   parlay: { wager: setParlayWagerString, toWin: setParlayWinString },
   roundRobin: { wager: setRoundRobinWagerString, toWin: setRoundRobinWinString },
   teaser: {
@@ -123,22 +129,8 @@ export function endEntry(target: StakeTarget): void {
   if (target.field === 'toWin') refreshAmounts();
 }
 
-// Reward credits: a hundred are a dollar. The stake that shows is always that of the credits.
-
-const creditsText = (credits: number) => amountText(credits / 100);
-
 export function stakeCredits({ betType, id }: BetRef, credits: number): void {
-  batch(() => {
-    if (betType === 'straight') {
-      if (credits > 0) setRewardCreditsForSelection(id, credits);
-      else clearRewardCreditsForSelection(id);
-      setStraightWagerString(id, creditsText(credits));
-    } else if (betType === 'parlay') {
-      if (credits > 0) setRewardCreditsForParlay(id, credits);
-      else clearRewardCreditsForParlay(id);
-      setParlayWagerString(id, creditsText(credits));
-    }
-  });
+  if (betType === 'straight' || betType === 'parlay') applyRewardCredits(id, credits, betType);
 }
 
 const MAX_CREDIT_DIGITS = 10;
@@ -156,7 +148,7 @@ export function pressCreditsKey(bet: BetRef, input: NumpadInputEvent, available:
       stakeCredits(bet, Number(typed.slice(0, -1)));
       break;
     case 'dollar':
-      stakeCredits(bet, Math.min(available, staked + input.value * 100));
+      stakeCredits(bet, Math.min(available, staked + dollarsToRc(input.value)));
       break;
     case 'period':
   }

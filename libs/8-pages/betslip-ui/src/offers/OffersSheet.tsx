@@ -70,7 +70,7 @@ export function OffersSheet({ betRef, bet, onClose }: OffersSheetProps) {
 
   function enterCredits() {
     if (!numpad) return setStep('credits');
-    numpad.focus({ ...betRef, field: 'wager' }, true);
+    numpad.onInputFocus({ ...betRef, field: 'wager' }, true);
     onClose();
   }
 

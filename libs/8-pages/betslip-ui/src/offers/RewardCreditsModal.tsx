@@ -1,4 +1,4 @@
-import { MIN_REWARD_CREDITS_TO_BET } from '@varantis/betslip-data/bonuses';
+import { MIN_REWARD_CREDITS_TO_BET, rcToCentsString } from '@varantis/betslip-data/bonuses';
 import { getSlipSymbol } from '@varantis/betslip-data/store';
 import { toAsciiDigits } from '@varantis/platform';
 import { Field } from '@varantis/ui/Field';
@@ -52,7 +52,7 @@ export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsMod
           labelId={LABEL_ID}
           description={
             credits > 0
-              ? `A stake of ${getSlipSymbol()}${(credits / 100).toFixed(2)}`
+              ? `A stake of ${getSlipSymbol()}${rcToCentsString(credits)}`
               : creditsText(available, 'available')
           }
         >

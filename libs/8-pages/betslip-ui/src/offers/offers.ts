@@ -39,7 +39,7 @@ const expiry = (date: string | null | undefined) =>
 
 const dollars = (cents: number) => formatCentsTrimmingTrailingZeros(cents, getSlipSymbol());
 
-const bonusOffer = (bonus: BetslipBonus): Offer => ({
+const mapBonusToDisplayableItem = (bonus: BetslipBonus): Offer => ({
   id: bonus.campaignId,
   bonus,
   title: bonus.bonusCardName || bonus.campaignName,
@@ -53,7 +53,7 @@ const bonusOffer = (bonus: BetslipBonus): Offer => ({
   moreInfoText: bonus.moreInfoText ?? undefined,
 });
 
-const freebetOffer = (freebetToken: FreebetToken): Offer => ({
+const mapFreebetToDisplayableItem = (freebetToken: FreebetToken): Offer => ({
   id: freebetToken.id,
   freebetToken,
   title: `${dollars(freebetToken.amount)} Bonus Bet`,
@@ -70,12 +70,14 @@ export function offersOf(bet: Bet): Offer[] {
   const { flex } = bet as Partial<ParlayModel>;
   const { availableBonuses, freebetTokens } = flex?.enabled ? flex : bet;
   const offers = [
-    ...(availableBonuses ?? []).map(bonusOffer),
-    ...(freebetTokens?.activeTokens ?? []).map(freebetOffer),
+    ...(availableBonuses ?? []).map(mapBonusToDisplayableItem),
+    ...(freebetTokens?.activeTokens ?? []).map(mapFreebetToDisplayableItem),
   ];
   // An applied one stays on the list, so that it can be taken off, also when the back-end stops offering it.
   const token = selectedFreebet(bet);
-  const applied = bet.selectedBonus ? bonusOffer(bet.selectedBonus) : token && freebetOffer(token);
+  const applied = bet.selectedBonus
+    ? mapBonusToDisplayableItem(bet.selectedBonus)
+    : token && mapFreebetToDisplayableItem(token);
   return !applied || offers.some(({ id }) => id === applied.id) ? offers : [applied, ...offers];
 }
 

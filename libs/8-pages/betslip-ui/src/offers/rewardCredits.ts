@@ -5,7 +5,7 @@ import {
   rewardCreditsEligibilityBySelection$,
   sumRcAppliedToSelections,
 } from '@varantis/betslip-data/bonuses';
-import { betslipStore$, selectParlays } from '@varantis/betslip-data/store';
+import { betslipStore$ } from '@varantis/betslip-data/store';
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { watchBet } from '../numpad/bets';
 import type { BetRef } from '../numpad/target';
@@ -16,7 +16,7 @@ import type { BetRef } from '../numpad/target';
 export function availableCredits({ betType, id }: BetRef): number {
   if (betType === 'straight') return rewardCreditsEligibilityBySelection$.get()[id]?.availableRc ?? 0;
   if (betType !== 'parlay') return 0;
-  const parlays = selectParlays({ parlays: betslipStore$.parlays.get(), superParlay: betslipStore$.superParlay.get() });
+  const parlays = betslipStore$.parlays.get();
   const balance = betslipStore$.rewardCreditsBalance.get();
   return clampRcToBalance(balance - sumRcAppliedToSelections(parlays, id, (parlay) => parlay.id), balance);
 }

@@ -1,3 +1,4 @@
+import { isSGP, isSuperParlay } from '@varantis/betslip-data';
 import { deriveBonusEligibility } from '@varantis/betslip-data/bonuses';
 import { amountText } from '@varantis/betslip-data/math';
 import type { ParlayModel } from '@varantis/betslip-data/store';
@@ -12,7 +13,7 @@ import { LegRow } from './LegRow';
 import { LegSections } from './LegSections';
 import { ParlayEscalator } from './ParlayEscalator';
 import { ParlayHeader } from './ParlayHeader';
-import { includedIds, isSameGame, isSuperParlay, parlayTitle } from './parlayRules';
+import { includedIds, parlayTitle } from './parlayRules';
 
 function StakeRow({ parlay }: { parlay: ParlayModel }) {
   const { flex, bettable = true, isSuspended = false } = parlay;
@@ -40,7 +41,7 @@ function StakeRow({ parlay }: { parlay: ParlayModel }) {
 function Legs({ parlay }: { parlay: ParlayModel }) {
   if (isSuperParlay(parlay)) return <LegSections parlay={parlay} />;
   const ids = includedIds(parlay);
-  const hasOwn = !isSameGame(parlay);
+  const hasOwn = !isSGP(parlay);
   return (
     <View>
       {ids.map((id, index) => (

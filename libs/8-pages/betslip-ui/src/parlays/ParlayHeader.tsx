@@ -1,5 +1,5 @@
 import type { ParlayModel, StraightModel } from '@varantis/betslip-data/store';
-import { removeSelections } from '@varantis/betslip-data';
+import { isSGP, isSuperParlay, removeSelections } from '@varantis/betslip-data';
 import { Icon } from '@varantis/ui/Icon';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
@@ -10,13 +10,13 @@ import { OffersButton } from '../offers/OffersButton';
 import { EventLine } from '../selection/EventLine';
 import { PriceColumn } from '../selection/PriceColumn';
 import { RemoveButton } from '../selection/RemoveButton';
-import { includedIds, isSameGame, isSuperParlay, parlayTitle } from './parlayRules';
+import { includedIds, parlayTitle } from './parlayRules';
 
 function Badge({ parlay }: { parlay: ParlayModel }) {
   if (parlay.flex?.enabled) {
     return <FlexTagView size="sm" gradient={PARLAY_HEADER_GRADIENT} bettable={parlay.flex.bettable} />;
   }
-  if (isSameGame(parlay)) return <Icon name="icon_ui_sgp" size="sm" color="fg-primary-strong" decorative />;
+  if (isSGP(parlay)) return <Icon name="icon_ui_sgp" size="sm" color="fg-primary-strong" decorative />;
   return (
     <View className="size-5 items-center justify-center rounded-sm bg-bg-primary-strong">
       <Icon
@@ -34,7 +34,7 @@ function Rule({ parlay }: { parlay: ParlayModel }) {
   const minWinLegs = flex?.enabled ? flex.betLegs[0]?.minWinLegs : undefined;
   return (
     <>
-      {!isSameGame(parlay) && !flex?.enabled ? (
+      {!isSGP(parlay) && !flex?.enabled ? (
         <Body size="sm" numberOfLines={2}>
           All Bets Below Must Win
         </Body>
@@ -53,7 +53,7 @@ export function ParlayHeader({ parlay, event }: { parlay: ParlayModel; event?: S
   const isFlex = flex?.enabled === true;
   const cashoutEligible = useCanCashOutAll(includedIds(parlay));
   const offers = <OffersButton betRef={{ betType: 'parlay', id }} bet={parlay} betName={title} />;
-  const hasEvent = isSameGame(parlay) && event !== undefined;
+  const hasEvent = isSGP(parlay) && event !== undefined;
   return (
     <View className="flex-row gap-xs">
       <RemoveButton name={title} isUrgent={parlay.isSuspended} onPress={() => removeSelections(includedIds(parlay))} />

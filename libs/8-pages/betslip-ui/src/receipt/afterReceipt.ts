@@ -39,18 +39,17 @@ const withoutStake = <Model extends Bet>(model: Model): Model => ({
 
 /** The same selections, ready for another bet: nobody places a stake twice by a stray press. */
 export function betAgain(): void {
-  const { straights, parlays, superParlay, roundRobins, teaser, selectionCount } = betslipStore$;
+  const { straights, parlays, roundRobins, teaser, selectionCount } = betslipStore$;
   batch(() => {
     closeReceipt();
     clearAllBonuses({ forceClear: true });
     straights.set(straights.peek().map(withoutStake));
-    const withoutFlex = (parlay: NonNullable<ReturnType<typeof superParlay.peek>>) => {
-      const fresh = withoutStake(parlay);
-      return fresh.flex ? { ...fresh, flex: { ...fresh.flex, enabled: false } } : fresh;
-    };
-    parlays.set(parlays.peek().map(withoutFlex));
-    const current = superParlay.peek();
-    if (current) superParlay.set(withoutFlex(current));
+    parlays.set(
+      parlays
+        .peek()
+        .map(withoutStake)
+        .map((parlay) => (parlay.flex ? { ...parlay, flex: { ...parlay.flex, enabled: false } } : parlay)),
+    );
     roundRobins.set(roundRobins.peek().map(withoutStake));
     const currentTeaser = teaser.peek();
     if (currentTeaser) teaser.set(withoutStake(currentTeaser));

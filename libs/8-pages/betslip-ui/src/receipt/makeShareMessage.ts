@@ -3,6 +3,7 @@ import type { BetHistoryCard, RequestedLines } from '@varantis/betslip-data/bets
 import { authState } from '@varantis/core-auth';
 import { buildShareLink } from '@varantis/core-deeplinking';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { millisecondsSince } from '@varantis/platform';
 
 interface ShareableBet extends Pick<BetHistoryCard, 'betType' | 'deepLink' | 'selectionIds'> {
   isSettled: boolean;
@@ -17,7 +18,7 @@ export async function makeShareMessage(bet: ShareableBet): Promise<string | null
   const report = (result: 'Success' | 'Failure', failureReason?: string) =>
     trackShareBetLinkCreate({
       result,
-      duration: Math.round(performance.now() - startedAt),
+      duration: millisecondsSince(startedAt),
       betType: bet.betType ?? 'unknown',
       settlementStatus: bet.isSettled ? 'settled' : 'pending',
       failureReason,

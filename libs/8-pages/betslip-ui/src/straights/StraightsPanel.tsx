@@ -2,7 +2,7 @@ import { betslipStore$ } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Typography';
 import { CardSlot } from '../numpad/CardSlot';
-import { useStraightIds } from '../numpad/bets';
+import { useStraightSelectionIds } from '../numpad/bets';
 import { BetPanel } from '../selection/BetPanel';
 import { EmptyPanel } from '../selection/EmptyPanel';
 import { ParlaySkeletonList } from '../parlays/ParlayCardSkeleton';
@@ -12,7 +12,7 @@ import { StraightsCard } from './StraightsCard';
 import { WagerAllRow } from './WagerAllRow';
 
 export function StraightsPanel() {
-  const ids = useStraightIds();
+  const ids = useStraightSelectionIds();
   const isLoading = useValue(betslipStore$.isBetBuildingLoading);
   if (ids.length === 0) return isLoading ? <ParlaySkeletonList /> : <EmptyPanel text="No selections" />;
   return (

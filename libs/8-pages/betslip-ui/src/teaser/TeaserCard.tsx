@@ -6,7 +6,7 @@ import { Button } from '@varantis/ui/Button';
 import { cx } from '@varantis/ui/styling';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { useStraight, useStraightIds, useTeaser } from '../numpad/bets';
+import { useStraight, useStraightSelectionIds, useTeaser } from '../numpad/bets';
 import { boostFields } from '../numpad/boostFields';
 import { StandardInputRow } from '../numpad/StandardInputRow';
 import { TEASER } from '../numpad/target';
@@ -80,7 +80,7 @@ function Levels({ levels, chosen }: { levels: NonNullable<TeaserModel['levels']>
 /** All selections with their lines moved by the same points, as one bet. */
 export function TeaserCard() {
   const teaser = useTeaser();
-  const ids = useStraightIds();
+  const ids = useStraightSelectionIds();
   if (!teaser) return null;
   const legs = teaser.legs?.length ? includedIds(teaser) : ids;
   const { levels, typeName = 'Teaser', bettable = true, isSuspended = false } = teaser;

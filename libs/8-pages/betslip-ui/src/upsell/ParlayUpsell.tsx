@@ -15,7 +15,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { useStraight, useStraightIds } from '../numpad/bets';
+import { useStraight, useStraightSelectionIds } from '../numpad/bets';
 import { trackUpsellClick, useUpsellImpression } from './upsellTracking';
 
 function accept(offer: UpsellOffer): void {
@@ -95,7 +95,7 @@ function Upsell({ straight, isPill }: { straight: StraightModel; isPill: boolean
  * nobody is invited to bet who may not.
  */
 export function ParlayUpsell({ isPill = false }: { isPill?: boolean }) {
-  const [first, second] = useStraightIds();
+  const [first, second] = useStraightSelectionIds();
   const straight = useStraight(first ?? '');
   const isCoolOff = useValue(coolOffState$.isActive);
   return straight?.competitionId && !second && !isCoolOff ? <Upsell straight={straight} isPill={isPill} /> : null;

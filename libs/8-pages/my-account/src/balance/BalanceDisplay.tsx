@@ -1,4 +1,4 @@
-import { formatDollarDisplay } from '@varantis/account-flow/format';
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { Icon } from '@varantis/ui/Icon';
 import { Loading } from '@varantis/ui/Loading';
 import { Body, Display } from '@varantis/ui/Typography';
@@ -28,7 +28,7 @@ export function BalanceDisplay({ shouldShowLoading, iconName, label, amountInCen
           <Body size="lg">{label}</Body>
           <View className="flex-row items-center gap-2xs">
             <Display size="xl-bold" style={AMOUNT}>
-              {formatDollarDisplay(amountInCents ?? undefined)}
+              {formatDollarDisplay(amountInCents)}
             </Display>
             {children}
           </View>

@@ -1,5 +1,4 @@
-import { formatDollarDisplay } from '@varantis/account-flow/format';
-import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { formatDollarDisplay, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Icon } from '@varantis/ui/Icon';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
@@ -14,7 +13,7 @@ interface NonPlayableBalanceWarningProps {
 export function NonPlayableBalanceWarning(props: NonPlayableBalanceWarningProps) {
   const { jurisdictionDisplay } = useCurrentJurisdiction();
   const nonPlayable = formatDollarDisplay(props.nonPlayableBalanceInCents);
-  const playable = formatDollarDisplay(props.playableBalanceInCents ?? undefined);
+  const playable = formatDollarDisplay(props.playableBalanceInCents);
   return (
     <View className="gap-xs rounded-lg border border-status-alert bg-status-alert-minimal p-md">
       <View className="flex-row items-center gap-xs">

@@ -1,4 +1,4 @@
-import { formatDollarDisplay } from '@varantis/account-flow/format';
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 

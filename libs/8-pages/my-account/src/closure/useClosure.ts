@@ -5,10 +5,10 @@ import {
   trackAccountReactivationCompleted,
 } from '@varantis/account-flow/analytics';
 import type { MenuNavigationContext } from '@varantis/account-flow/menu';
-import { authService, authState } from '@varantis/core-auth';
+import { authService, authState, ownerOfRequest } from '@varantis/core-auth';
 import { createOutcomes } from '@varantis/core-networking';
 import { jurisdictionScope, playerScope } from '@varantis/platform';
-import { carryOut, MAY_TAKE_MS, ownerOfRequest, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
+import { carryOut, MAY_TAKE_MS, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
 import { observable } from '@varantis/state';
 import { useEffect, useRef } from 'react';
 import { z } from 'zod';

@@ -1,5 +1,4 @@
-import { formatAccountBalanceLedger } from '@varantis/account-flow/format';
-import { centsToDollars } from '@varantis/platform';
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
@@ -22,7 +21,7 @@ function formatTime(text: string): string {
 
 /** "+$50.00", "-$20.00". What moved nothing has no sign. */
 function formatAmount(cents: number, jurisdictionCode: string | null): string {
-  const amount = formatAccountBalanceLedger(centsToDollars(cents), jurisdictionCode);
+  const amount = formatDollarDisplay(cents, jurisdictionCode);
   return cents > 0 ? `+${amount}` : amount;
 }
 

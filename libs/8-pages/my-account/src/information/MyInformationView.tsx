@@ -5,7 +5,7 @@ import { coolOffState$ } from '@varantis/betslip-data/store';
 import { useUser } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
 import { Callout } from '@varantis/ui/Callout';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { CHANGES_ON_HOLD_NOTIFICATION } from '../changes/onHold';
 import { FieldRow } from './FieldRow';
 import { PlayerEarningsSection } from './PlayerEarningsSection';
@@ -28,7 +28,7 @@ export function MyInformationView() {
   const { firstName, middleName, lastName, email, address } = user;
   const phone = nationalNumber(user.mobileNumber);
   const street = formatAddress([address.street, address.houseNumber].filter(Boolean).join(' '));
-  const open = (pathname: string, params?: Record<string, string>) => () => router.push({ pathname, params } as Href);
+  const open = (pathname: string, params?: Record<string, string>) => () => router.push({ pathname, params });
   const change = (...target: Parameters<typeof open>) => (isOnHold ? undefined : open(...target));
   return (
     <ViewLayout>

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { formatAccountBalanceLedger } from '@varantis/account-flow/format';
 import { useAuthState, useUser } from '@varantis/core-auth';
-import { useApiUniverse, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { formatDollarDisplay, useApiUniverse, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useVrnPamAccountWinLossEarningsFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
 import { reportAndRethrow } from '../service/reportFailure';
@@ -31,8 +30,8 @@ export function usePlayerEarnings() {
         reportAndRethrow('player_earnings.fetch_error'),
       );
       return {
-        lifetimeEarnings: formatAccountBalanceLedger(earnings.lifetimeEarningsCents / 100, jurisdictionCode),
-        sessionEarnings: formatAccountBalanceLedger(earnings.sessionEarningsCents / 100, jurisdictionCode),
+        lifetimeEarnings: formatDollarDisplay(earnings.lifetimeEarningsCents, jurisdictionCode),
+        sessionEarnings: formatDollarDisplay(earnings.sessionEarningsCents, jurisdictionCode),
       };
     },
     enabled: Boolean(isOn && isAuthenticated && playerId && jurisdictionCode && universe && sessionStartsAt),

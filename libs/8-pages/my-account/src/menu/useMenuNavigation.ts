@@ -1,6 +1,6 @@
 import type { AccountMenuItem, MenuNavigationContext } from '@varantis/account-flow/menu';
 import { useModalShellInternal } from '@varantis/modal-shell';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { AccountMenuConfig } from './menuTree';
 import { findMenuItem, itemsAt, leadsToItem, pathOf } from './menuPaths';
@@ -52,7 +52,7 @@ export function useMenuNavigation(menu: AccountMenuConfig, initialPath?: readonl
     // A view may lead to a section elsewhere in the tree.
     if (item.children) openLevel(() => pathOf(items, item.id));
     // The menu makes way for the page.
-    else if (item.route) router.dismissTo(item.route as Href);
+    else if (item.route) router.dismissTo(item.route);
     else if (item.component) setPlace({ path, detailId: item.id });
     else item.onPress?.(contextFor(item));
   };

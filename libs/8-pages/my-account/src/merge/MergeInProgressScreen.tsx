@@ -7,11 +7,11 @@ import {
   trackMergeCompleted,
 } from '@varantis/account-flow/analytics';
 import { setMergeResult } from '@varantis/account-flow/merge';
-import { authService, authState, parseSessionToken } from '@varantis/core-auth';
+import { authService, authState, ownerOfRequest, parseSessionToken } from '@varantis/core-auth';
 import { normalizeMfaError } from '@varantis/core-auth/mfa';
 import { createOutcomes } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
-import { FindingOut, MAY_TAKE_MS, ownerOfRequest } from '@varantis/responsible-gaming/outcomes';
+import { FindingOut, MAY_TAKE_MS } from '@varantis/responsible-gaming/outcomes';
 import { useValue } from '@varantis/state';
 import { Loading } from '@varantis/ui/Loading';
 import { Body, Heading } from '@varantis/ui/Typography';

@@ -2,17 +2,11 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { trackPaymentsAndBankingViewed } from '@varantis/account-flow/analytics';
 import { ViewFailed, ViewLayout } from '@varantis/account-flow/views';
 import { cashierApi, getApiContextOrThrow } from '@varantis/cashier/api';
-import { useUser } from '@varantis/core-auth';
+import { ownerOfRequest, useUser } from '@varantis/core-auth';
 import { useApiUniverse } from '@varantis/core-jurisdiction';
 import { createOutcomes } from '@varantis/core-networking';
 import { platformNow, playerScope } from '@varantis/platform';
-import {
-  carryOut,
-  FindingOut,
-  MAY_TAKE_MS,
-  ownerOfRequest,
-  useOpenRequest,
-} from '@varantis/responsible-gaming/outcomes';
+import { carryOut, FindingOut, MAY_TAKE_MS, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
 import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
 import { Callout } from '@varantis/ui/Callout';
 import { Skeleton } from '@varantis/ui/Skeleton';

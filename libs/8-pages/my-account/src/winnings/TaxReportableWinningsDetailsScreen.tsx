@@ -1,4 +1,4 @@
-import { formatDollarDisplay } from '@varantis/account-flow/format';
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { ViewFailed, ViewLoading } from '@varantis/account-flow/views';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';

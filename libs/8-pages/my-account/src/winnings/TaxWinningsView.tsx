@@ -1,8 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { formatDollarDisplay } from '@varantis/account-flow/format';
 import { ViewFailed, ViewLayout, ViewLoading } from '@varantis/account-flow/views';
 import { useUser } from '@varantis/core-auth';
-import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { formatDollarDisplay, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { platformNow, playerScope } from '@varantis/platform';
 import { getYearIn } from '@varantis/responsible-gaming/footers/session';
 import { ListRow } from '@varantis/ui/ListRow';

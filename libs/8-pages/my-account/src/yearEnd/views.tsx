@@ -1,6 +1,5 @@
-import { formatDollarDisplay } from '@varantis/account-flow/format';
 import { useAuthState } from '@varantis/core-auth';
-import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { formatDollarDisplay, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';

@@ -1,6 +1,5 @@
 import * as analytics from '@varantis/core-analytics';
 import {
-  buildBannerGA4Payload,
   buildGA4Payload,
   buildTrackingDetails,
   trackBannerClick,
@@ -49,7 +48,7 @@ test.each([
     { id: 'c1', locationId: 'event' },
   ],
 ])('the banner %j is known as %j', (banner, expected) => {
-  expect(buildBannerGA4Payload({ banner, creativeSlot: 'home', source: 'home' })).toMatchObject(expected);
+  expect(buildGA4Payload(banner)).toMatchObject(expected);
 });
 
 test("a banner's creative name is cleaned, its quick name is not", () => {

@@ -3,13 +3,7 @@ import { logEvent, type AnalyticsParameters } from '@varantis/core-analytics';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import * as Device from 'expo-device';
 import { Platform } from 'react-native';
-import {
-  bonusCampaignOf,
-  bonusCampaignParameters,
-  ctaParameters,
-  type CtaClick,
-  type PromotionInView,
-} from '../analytics/campaign';
+import { bonusCampaignOf, ctaParameters, type CtaClick } from '../analytics/campaign';
 
 /** As much of a page's banner as reports read. */
 interface TrackedBanner {
@@ -98,19 +92,6 @@ const buildCommonBonusPromoGA4Payload = (banner: TrackedBanner, creativeSlot: st
   name: banner.collectionDisplayName ?? '',
 });
 
-export const buildBannerGA4Payload = ({
-  banner,
-  creativeSlot,
-  source,
-}: {
-  banner: TrackedBanner;
-  creativeSlot: string;
-  source: string;
-}): PromotionInView => ({
-  ...buildGTMBonusCampaign({ banner, source }),
-  ...buildCommonBonusPromoGA4Payload(banner, creativeSlot),
-});
-
 const SLOT = 'sportsbook promo carousel';
 
 export function buildGA4Payload(banner: TrackedBanner) {
@@ -149,7 +130,7 @@ export function trackBannerClick(details: BannerTrackingDetails = {}): void {
 
 /** The sign-up's code is large, and the home page shows banners: it is fetched for the first press. */
 export function trackBannerCtaClick(click: CtaClick): void {
-  void import('@varantis/registration/attribution').then(
+  void import('@varantis/identity/registrationVersion').then(
     ({ getRegistrationVersion }) =>
       logEvent({
         name: 'cta_click',
@@ -157,17 +138,6 @@ export function trackBannerCtaClick(click: CtaClick): void {
       }),
     () => undefined,
   );
-}
-
-export function trackBonusEnginePromoIsInView(promotion: PromotionInView): void {
-  const item = {
-    creative_slot: promotion.creativeSlot,
-    location_id: promotion.locationId,
-    promotion_id: promotion.id,
-    promotion_name: (promotion.name ?? '').toLowerCase(),
-  };
-  const parameters = { ecommerce: { items: [item] }, ...bonusCampaignParameters(promotion.bonusCampaign) };
-  logEvent({ name: 'view_promotion', parameters });
 }
 
 interface SelectedPromotion {
@@ -221,17 +191,3 @@ const optInClick = (name: string) => (details: BannerTrackingDetails) => {
 
 export const trackPromotionBannerOptInClick = optInClick('promotion_banner_opt_in_click');
 export const trackPromotionBannerPostOptInClick = optInClick('promotion_banner_post_opt_in_click');
-
-interface EventBannerClick {
-  banner: unknown;
-  page: string;
-  selection: unknown;
-}
-
-const selectionClick =
-  (name: string) =>
-  ({ banner, page, selection }: EventBannerClick): void =>
-    logEvent({ name, parameters: { page, selection, banner, deviceType: deviceType(), universe: universe() } });
-
-export const trackEventBannerSelectionClick = selectionClick('event_banner_selection_click');
-export const trackEventBannerClearSelectionClick = selectionClick('event_banner_clear_selection_click');

@@ -1,10 +1,10 @@
 import { SeeMoreTile } from '@varantis/casino-ui/rows';
 import { invalidateSportsbookBonuses, type BonusTileEntry } from '@varantis/reward-center-data/bonuses';
-import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { rewardCenter$, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body } from '@varantis/ui/Typography';
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { CarouselHeading, useCarouselEntries } from '../carousel';
@@ -18,16 +18,15 @@ const keyOf = (entry: BonusTileEntry) =>
 /** The bonuses that end first, on the first page of the rewards. `casinoHeader` is for the casino's own page. */
 export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: boolean }) {
   const router = useRouter();
-  const routes = useRewardRoutes();
   const { entries, isLoading, isError, isRefetching, canRedeemCredits } = useMyBonuses();
   const { visibleEntries, showSeeMore } = useCarouselEntries(entries);
   // What was shown as loading keeps its place, or all offers below would move up under a finger.
   const [hasRoom] = useState(isLoading);
-  const openLoyalty = () => router.navigate(routes.rewards as Href);
+  const openLoyalty = () => router.navigate(REWARD_ROUTES.rewards);
 
   function openAll() {
     rewardCenter$.activeBonusFilter.set(casinoHeader ? 'casino' : 'all');
-    router.navigate(routes.bonuses as Href);
+    router.navigate(REWARD_ROUTES.bonuses);
   }
 
   const carousel = (

@@ -9,13 +9,13 @@ import {
   invalidateSportsbookBonuses,
   refetchBonuses,
 } from '@varantis/reward-center-data/bonuses';
-import { rewardCenter$, setActivePromotionFilter, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { rewardCenter$, setActivePromotionFilter, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { useValue } from '@varantis/state';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { type Href, useFocusEffect, useRouter } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import { RefreshControl, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 import { PillFilter } from '../tab/PillFilter';
@@ -78,7 +78,6 @@ function SkeletonGrid() {
 /** Every bonus that the player holds. */
 export function BonusesView() {
   const router = useRouter();
-  const routes = useRewardRoutes();
   const isCasinoEnabled = useCasinoFlag();
   const { entries, isLoading, isError, isRefetching, canRedeemCredits } = useMyBonuses();
   const filters = computeVisibleFilters({ isCasinoOnlyApp: isCasinoOnly, isCasinoEnabled });
@@ -107,7 +106,7 @@ export function BonusesView() {
 
   function openPromotions(vertical?: PromotionsVertical) {
     if (vertical) setActivePromotionFilter(vertical);
-    router.navigate(routes.promotions as Href);
+    router.navigate(REWARD_ROUTES.promotions);
   }
 
   function renderContent() {
@@ -125,7 +124,7 @@ export function BonusesView() {
     }
     return (
       <PlayGate>
-        {layout === 'banner-empty' && <RewardCreditsBanner onPress={() => router.navigate(routes.rewards as Href)} />}
+        {layout === 'banner-empty' && <RewardCreditsBanner onPress={() => router.navigate(REWARD_ROUTES.rewards)} />}
         <BonusesEmptyState activeFilter={activeFilter} onNavigateToPromotions={openPromotions} />
       </PlayGate>
     );

@@ -1,7 +1,6 @@
 import { QmkGradientInfoIcon, VogGradientInfoIcon } from '@varantis/casino-ui/badges';
 import { getBrand, isCasinoOnly } from '@varantis/core-buildtime-config';
-import { currencyOf } from '@varantis/core-jurisdiction';
-import { formatCurrency } from '@varantis/platform';
+import { formatCurrency } from '@varantis/core-jurisdiction';
 import { useCasinoBonusBalance } from '@varantis/reward-center-data/bonusBalance';
 import { Display } from '@varantis/ui/Display';
 import { Icon } from '@varantis/ui/Icon';
@@ -30,7 +29,7 @@ export function CasinoBonusCashDisplay({ showBorder = false }: { showBorder?: bo
         onPress={() => setIsExplained(true)}
       >
         <Display size="lg-bold" testID="casino-bonus-cash-value">
-          {formatCurrency(balance, currencyOf())}
+          {formatCurrency(balance)}
         </Display>
         {isCasinoOnly ? (
           <View style={{ marginBottom: 12 }}>

@@ -3,7 +3,7 @@ import { GameLaunchedFrom, launchRequestedTopic, messageBus } from '@varantis/co
 import { platformNow } from '@varantis/platform';
 import type { TransformedBonus } from '@varantis/reward-center-data/bonuses';
 import { bonusDetailPath } from '@varantis/reward-center-data/routes';
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 
 const game_launched_from = GameLaunchedFrom.LOBBY_REWARDS_CENTER;
 
@@ -11,7 +11,7 @@ const game_launched_from = GameLaunchedFrom.LOBBY_REWARDS_CENTER;
 export function useBonusPress(source: string) {
   const router = useRouter();
   return ({ id = '', gameId }: TransformedBonus): void => {
-    if (!gameId) return router.navigate(bonusDetailPath(id) as Href);
+    if (!gameId) return router.navigate(bonusDetailPath(id));
     messageBus.emit(launchRequestedTopic, {
       gameId,
       mode: 'real',

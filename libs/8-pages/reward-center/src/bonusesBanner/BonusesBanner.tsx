@@ -5,12 +5,12 @@ import {
   type SportsbookBonus,
   useSportsbookBonuses,
 } from '@varantis/reward-center-data/bonuses';
-import { bonusDetailPath, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { bonusDetailPath, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { trackBonusRibbonClick } from '@varantis/sportsbook-shared/tracking';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
-import { type Href, useFocusEffect, useRouter } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 
 function textOf(bonuses: SportsbookBonus[]): string {
@@ -28,7 +28,6 @@ interface BonusesBannerProps {
 /** Tells a player on the sports pages how many bonuses they have, and a guest of the promotions. */
 export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
   const router = useRouter();
-  const routes = useRewardRoutes();
   const { isAuthenticated } = useAuthState();
   const query = useSportsbookBonuses();
   const bonuses = (isAuthenticated && query.data) || [];
@@ -42,7 +41,7 @@ export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
 
   if (isPending) return null;
   const [first] = bonuses;
-  const page = first ? routes.bonuses : routes.promotions;
+  const page = first ? REWARD_ROUTES.bonuses : REWARD_ROUTES.promotions;
   const text = textOf(bonuses);
 
   function open() {
@@ -51,7 +50,7 @@ export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
     } catch {
       // Nobody is kept from their bonus by a lost statistic.
     }
-    router.navigate((first && bonuses.length === 1 ? bonusDetailPath(first.id ?? '') : page) as Href);
+    router.navigate(first && bonuses.length === 1 ? bonusDetailPath(first.id ?? '') : page);
   }
 
   return (

@@ -6,7 +6,7 @@ import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Carousel } from '@varantis/ui/Carousel';
 import { Display } from '@varantis/ui/Display';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
@@ -74,7 +74,7 @@ export function ForYouCarousel<T>(props: ForYouCarouselProps<T>) {
   const { visibleEntries, showSeeMore } = useCarouselEntries(entries);
   const width = useSlideWidth();
   if (!isLoading && visibleEntries.length === 0) return null;
-  const openAll = () => router.navigate(href as Href);
+  const openAll = () => router.navigate(href);
   return (
     <View className="pt-lg">
       <CarouselHeading title={title} onViewAll={openAll} />

@@ -2,7 +2,7 @@ import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { subpageHeader, usePageHeaderConfig } from '@varantis/global-header';
 import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import { View } from 'react-native';
 
 import { CasinoPromoDetailFeature } from './features';
@@ -23,7 +23,7 @@ export function CasinoPromoScreen({ isStatic }: CasinoPromoScreenProps) {
   }>();
   const isCasinoOn = useCasinoFlag();
   usePageHeaderConfig(subpageHeader());
-  if (!isCasinoOn) return <Redirect href={REWARD_ROUTES.base as Href} />;
+  if (!isCasinoOn) return <Redirect href={REWARD_ROUTES.base} />;
   return (
     <View className="flex-1 bg-bg-base" testID="sbk-casino-promo-detail">
       <PlayGate>

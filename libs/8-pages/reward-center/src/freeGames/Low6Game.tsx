@@ -2,9 +2,9 @@ import { PlayGate } from '@varantis/casino-ui/playGate';
 import { useAuthGuard } from '@varantis/core-auth';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { dismissPresentedRoute, ModalFrame } from '@varantis/modal-shell';
-import { type PageMessage, PageView } from '@varantis/platform';
+import { millisecondsSince, type PageMessage, PageView } from '@varantis/platform';
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -28,7 +28,7 @@ function useLaunchReport(slugUrl: string | undefined): () => void {
       monitoring.captureUserEvent({
         domain: DOMAIN.REWARDS,
         metric,
-        value: Math.round(performance.now() - startedAt),
+        value: millisecondsSince(startedAt),
         result,
       });
     };
@@ -44,7 +44,7 @@ function useGameRouter(): GameRouter {
   return {
     dismiss: () => dismissPresentedRoute(router as never, home),
     // A page of the tabs closes the game, and is gone back to where it is open already.
-    navigate: (href) => (href.startsWith('/(modal)') ? router.navigate(href as Href) : router.dismissTo(href as Href)),
+    navigate: (href) => (href.startsWith('/(modal)') ? router.navigate(href) : router.dismissTo(href)),
   };
 }
 

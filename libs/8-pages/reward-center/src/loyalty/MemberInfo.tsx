@@ -1,6 +1,6 @@
 import { TIER_COLORS } from '@varantis/global-header';
 import { useVarantisRewards, type VarantisRewardsAccount } from '@varantis/reward-center-data/loyalty';
-import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { SectionNotice } from '@varantis/sportsbook-shared/pageSections';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
@@ -8,7 +8,7 @@ import { Pressable } from '@varantis/ui/Pressable';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { useThemeVar } from '@varantis/ui/theme';
 import { Body, Display, Heading } from '@varantis/ui/Typography';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -67,14 +67,14 @@ export function LegacyVarantisRewardsUserInfo({ onViewTierList }: { onViewTierLi
 /** The member in one row, which leads to the loyalty page. */
 export function VarantisRewardsUserInfo() {
   const account = useVarantisRewards().data;
-  const { rewards } = useRewardRoutes();
+  const { rewards } = REWARD_ROUTES;
   const color = useThemeVar(`--color-${TIER_COLORS[account?.tier.toLowerCase() ?? ''] ?? 'rewards-gold'}`);
   if (!account) return null;
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`Varantis Rewards: ${account.tier}, ${account.rewardCreditBalance.toLocaleString('en-US')} Reward Credits`}
-      onPress={() => router.navigate(rewards as Href)}
+      onPress={() => router.navigate(rewards)}
       className="flex-row items-center gap-md rounded-lg border border-fg-minimal bg-bg-default p-md active:opacity-80"
       style={{ borderLeftColor: color, borderLeftWidth: 4 }}
     >

@@ -1,7 +1,7 @@
-import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Image } from 'expo-image';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
 /** A promotion that is told on a page of its own, and has nothing to join. */
@@ -14,13 +14,13 @@ interface MoreInfoItem {
 
 export function MoreInfoTile({ item }: { item: MoreInfoItem }) {
   const router = useRouter();
-  const { moreInfo } = useRewardRoutes();
+  const { moreInfo } = REWARD_ROUTES;
   return (
     <Pressable
       role="button"
       accessibilityLabel={item.title}
       className="h-[115px] w-[307px] max-w-full overflow-hidden rounded-lg bg-bg-layer-three"
-      onPress={() => router.navigate(moreInfo(item.slug || item.uid) as Href)}
+      onPress={() => router.navigate(moreInfo(item.slug || item.uid))}
     >
       <Image
         source={{ uri: item.bannerImage }}

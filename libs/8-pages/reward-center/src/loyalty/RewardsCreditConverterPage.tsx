@@ -7,7 +7,7 @@ import {
   useOpenSpendingText,
 } from '@varantis/reward-center-data/creditSpending';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
-import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Overlay } from '@varantis/ui/Overlay';
@@ -16,7 +16,7 @@ import { Skeleton } from '@varantis/ui/Skeleton';
 import { SuccessMark } from '@varantis/ui/SuccessMark';
 import { TextField } from '@varantis/ui/TextField';
 import { Body, Display, Heading } from '@varantis/ui/Typography';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -196,9 +196,9 @@ export function RewardsCreditConverterPage({
   onGoToCasino,
   showHeader = true,
 }: RewardsCreditConverterPageProps) {
-  const { rewards } = useRewardRoutes();
+  const { rewards } = REWARD_ROUTES;
   // Back to the loyalty page that lies below, or else in place of this one: never a second one on top.
-  const leave = onBack ?? (() => router.dismissTo(`${rewards}?view=legacy` as Href));
+  const leave = onBack ?? (() => router.dismissTo(`${rewards}?view=legacy`));
   return (
     <LoyaltyPage>
       {showHeader && (

@@ -4,11 +4,11 @@ import { getBrand, sportsbookConfig } from '@varantis/core-buildtime-config';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { openUrl } from '@varantis/platform';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
-import { operatorPage, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { operatorPage, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { PromoCard } from '@varantis/ui/PromoCard';
 import { Image } from 'expo-image';
-import { type Href, router } from 'expo-router';
+import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { RewardsArtwork } from './artwork';
@@ -36,12 +36,12 @@ function useRedeemable() {
 /** Credits for the casino. */
 export function CasinoPlayCard({ onRedeem }: { onRedeem?: () => void }) {
   const { canRedeem, description } = useRedeemable();
-  const { base } = useRewardRoutes();
+  const { base } = REWARD_ROUTES;
   const redeem = () => {
     const parameters = { ctaText: 'redeem casino bonus cash', location: 'varantis rewards' };
     logEvent({ name: 'navigation', parameters });
     if (onRedeem) onRedeem();
-    else router.navigate(`${base}/redeem` as Href);
+    else router.navigate(`${base}/redeem`);
   };
   const label = 'Redeem Reward Credits for Casino Bonus Cash';
   return (
@@ -82,7 +82,7 @@ export function SportsbookPlayCard() {
         {
           text: 'Bet Now',
           accessibilityLabel: 'Go to home page to place a bet',
-          onClick: () => goTo(ROUTES.HOME.path() as Href),
+          onClick: () => goTo(ROUTES.HOME.path()),
         },
       ]}
     />

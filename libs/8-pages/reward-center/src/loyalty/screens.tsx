@@ -12,11 +12,11 @@ import {
 } from '@varantis/global-header';
 import { useAuthState } from '@varantis/core-auth';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
-import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { ROUTES, usePageScroll } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Loading } from '@varantis/ui/Loading';
-import { type Href, router, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { type ComponentType, type ReactNode, useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
@@ -35,13 +35,13 @@ function MemberPage({ children }: { children: ReactNode }) {
 /** A page below the programme's own, which invites whoever has not joined yet. */
 function JoinedPage({ children }: { children: ReactNode }) {
   const { isNotOptedIn } = useVarantisRewards();
-  const { rewards } = useRewardRoutes();
-  return <MemberPage>{isNotOptedIn ? <ReturnTo href={rewards as Href} /> : children}</MemberPage>;
+  const { rewards } = REWARD_ROUTES;
+  return <MemberPage>{isNotOptedIn ? <ReturnTo href={rewards} /> : children}</MemberPage>;
 }
 
 /** The shop where there is one; else, or when it can't be loaded, the loyalty page by itself. */
 function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null }) {
-  const { base } = useRewardRoutes();
+  const { base } = REWARD_ROUTES;
   const { view } = useLocalSearchParams<{ view?: string }>();
   const { isLoading, isNotOptedIn } = useVarantisRewards();
   const [hasShopFailed, setHasShopFailed] = useState(false);
@@ -70,7 +70,7 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
   if (isNotOptedIn || isJoining) {
     const leave = () => {
       setIsJoining(false);
-      if (isNotOptedIn) router.navigate(base as Href);
+      if (isNotOptedIn) router.navigate(base);
     };
     return (
       <View className="w-full max-w-xl flex-1 self-center px-md">
@@ -81,10 +81,10 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
   if (ShopLanding && view !== 'legacy' && !hasShopFailed && !isCoolingOff) return <ShopLanding />;
   return (
     <Rewards
-      onViewTierList={() => router.navigate(`${base}/tier-list` as Href)}
+      onViewTierList={() => router.navigate(`${base}/tier-list`)}
       onBack={
         ShopLanding && !hasShopFailed && !isCoolingOff
-          ? () => router.dismissTo(sbkShopNavigationConfig.landingPath as Href)
+          ? () => router.dismissTo(sbkShopNavigationConfig.landingPath)
           : undefined
       }
       onRetryShop={ShopLanding && hasShopFailed && !isCoolingOff ? () => setHasShopFailed(false) : undefined}
@@ -111,13 +111,13 @@ export function TierListScreen() {
   );
 }
 
-const goToCasino = () => router.navigate(ROUTES.CASINO.path() as Href);
+const goToCasino = () => router.navigate(ROUTES.CASINO.path());
 
 /** From the loyalty page. */
 export function RedeemScreen() {
   usePageHeaderConfig(subpageHeader({ title: 'Redeem Credits', background }));
-  const { rewards } = useRewardRoutes();
-  if (!useHasCasinoPlay()) return <ReturnTo href={rewards as Href} />;
+  const { rewards } = REWARD_ROUTES;
+  if (!useHasCasinoPlay()) return <ReturnTo href={rewards} />;
   return (
     <JoinedPage>
       <PlayGate>

@@ -9,7 +9,7 @@ import {
 } from '@varantis/reward-center-data/promotions';
 import { promoDetailPath, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { useFocusEffect, useLocalSearchParams, useRouter, type Href } from 'expo-router';
+import { useFocusEffect, useLocalSearchParams, useRouter } from 'expo-router';
 import { useCallback } from 'react';
 import { PromoDetailSheet } from './PromoDetailSheet';
 
@@ -55,7 +55,7 @@ export function HomePromoRoute() {
   useFocusEffect(
     useCallback(() => {
       router.replace(ROUTES.HOME.path());
-      router.navigate(promoDetailPath({ slug, isMDMPromoMigrationEnabled: false }).pathname as Href);
+      router.navigate(promoDetailPath({ slug, isMDMPromoMigrationEnabled: false }).pathname);
     }, [router, slug]),
   );
   return null;

@@ -1,5 +1,5 @@
 import type { PromotionCampaign, SportsbookPromotion } from '@varantis/reward-center-data/promotions';
-import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { Button } from '@varantis/ui/Button';
 import { Skeleton } from '@varantis/ui/Skeleton';
@@ -35,9 +35,8 @@ const Loading = () => (
 function PromotionSheet({ promo }: { promo: SportsbookPromotion }) {
   const [howToUse, setHowToUse] = useState<HowToUse>();
   const router = sheetRouter(useRouter());
-  const routes = useRewardRoutes();
   const cta = usePromoCta(promo, 'sheet');
-  const secondary = getPromoDetailSecondaryCTAButtonProps({ promo, router, routes, setHowToUse });
+  const secondary = getPromoDetailSecondaryCTAButtonProps({ promo, router, routes: REWARD_ROUTES, setHowToUse });
   if (howToUse) {
     const close = () => setHowToUse(undefined);
     return (
@@ -77,7 +76,6 @@ interface PromoDetailSheetProps {
 /** The details of a promotion: what to do for it, how far the player has come, and its terms. */
 export function PromoDetailSheet({ campaign, isError, isLoading, onRetry }: PromoDetailSheetProps) {
   const router = sheetRouter(useRouter());
-  const routes = useRewardRoutes();
   const promo = campaign?.entries?.[0];
   if (promo) return <PromotionSheet promo={promo} />;
   return (
@@ -96,7 +94,7 @@ export function PromoDetailSheet({ campaign, isError, isLoading, onRetry }: Prom
           icon="icon_ui_promotions"
           title="This promotion has ended"
           description="There is always something new. Have a look at what is on today."
-          action={{ text: 'See Promotions', onPress: () => router.navigate(routes.promotions) }}
+          action={{ text: 'See Promotions', onPress: () => router.navigate(REWARD_ROUTES.promotions) }}
         />
       )}
     </RewardSheet>

@@ -94,17 +94,12 @@ export function PromoDetailSheetBody({ promo }: { promo: SportsbookPromotion }) 
       {tracking?.steps && <PromoDetailSteps offer={tracking.offer} steps={tracking.steps} />}
       {promo.full_text ? (
         <Section title="How It Works">
-          <AdaptiveHtmlContent html={promo.full_text} title="How It Works" horizontalPadding={32} />
+          <AdaptiveHtmlContent html={promo.full_text} title="How It Works" />
         </Section>
       ) : null}
       {promo.terms ? (
         <Section title="Terms and Conditions">
-          <AdaptiveHtmlContent
-            html={promo.terms}
-            title="Terms and Conditions"
-            horizontalPadding={32}
-            textColorVar="--color-fg-moderate"
-          />
+          <AdaptiveHtmlContent html={promo.terms} title="Terms and Conditions" textColorVar="--color-fg-moderate" />
         </Section>
       ) : null}
     </View>

@@ -1,4 +1,5 @@
-import { dollarSign } from '@varantis/core-jurisdiction';
+import { formatCurrency } from '@varantis/core-jurisdiction';
+import { centsToDollars } from '@varantis/platform';
 import {
   StepType,
   type Progress,
@@ -76,8 +77,7 @@ const stepsByTypeAndProgress: Readonly<Record<StepType, StepTexts>> = {
 export const CREDITS_NOTE =
   'It may take up to 24 hours for Reward Credits and Tier Credits to appear in your account following bet settlement.';
 
-const dollars = (cents: number): string =>
-  `${dollarSign()}${(cents / 100).toLocaleString('en-US', { minimumFractionDigits: cents % 100 ? 2 : 0, maximumFractionDigits: 2 })}`;
+const dollars = (cents: number): string => formatCurrency(centsToDollars(cents), { stripZeros: true });
 
 /** Nothing in place of a number that wasn't sent: a wrong amount would be a promise. */
 function wordsOf(offer: TrackingOffer | undefined, step: TrackingStep): StepWords {

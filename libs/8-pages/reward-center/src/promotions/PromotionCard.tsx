@@ -1,10 +1,10 @@
 import { useMdmPromoMigrationFlag } from '@varantis/feature-flags';
 import { GROWTH_SCREENS, PromoPerformanceMonitoring } from '@varantis/reward-center-data/growth';
 import type { SportsbookPromotion } from '@varantis/reward-center-data/promotions';
-import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { PromoCard, type PromoCardAction } from '@varantis/ui/PromoCard';
 import { Image } from 'expo-image';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { resolveMoreInfoRoute } from './links';
 import { trackFSPromoCardClick } from './tracking';
@@ -27,7 +27,6 @@ interface PromotionCardProps {
 /** A promotion in a list: its picture and words, the way to its details, and what can be done at once. */
 export function PromotionCard({ promotion, position, inCarousel = false }: PromotionCardProps) {
   const router = useRouter();
-  const routes = useRewardRoutes();
   const isMigrated = useMdmPromoMigrationFlag();
   const tabs = useRewardTabs();
   const cta = usePromoCta(promotion, 'card');
@@ -36,8 +35,8 @@ export function PromotionCard({ promotion, position, inCarousel = false }: Promo
   function openDetails() {
     PromoPerformanceMonitoring.promoClicked(GROWTH_SCREENS.PROMOTIONS);
     trackFSPromoCardClick(promotion, { position, ...tabs });
-    const { pathname, params } = resolveMoreInfoRoute(promotion, routes, isMigrated);
-    router.navigate((params ? { pathname, params } : pathname) as Href);
+    const { pathname, params } = resolveMoreInfoRoute(promotion, REWARD_ROUTES, isMigrated);
+    router.navigate(params ? { pathname, params } : pathname);
   }
 
   const actions: PromoCardAction[] = [

@@ -1,5 +1,5 @@
 import { useSportsbookPromotions, type SportsbookPromotion } from '@varantis/reward-center-data/promotions';
-import { useRewardRoutes, type RewardRoutes } from '@varantis/reward-center-data/routes';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { ForYouCarousel } from '../carousel';
 import { buildBonusPromoGA4Payload, trackPromoIsInView } from '../promoAnalytics';
@@ -8,7 +8,8 @@ import { PromotionCard } from './PromotionCard';
 interface Member {
   vertical: string;
   title: string;
-  route: (routes: RewardRoutes) => string;
+  /** The page with all of them. */
+  href: string;
   /** In reports. */
   creativeSlot: string;
 }
@@ -18,13 +19,13 @@ const renderCard = (promotion: SportsbookPromotion, position: number) => (
   <PromotionCard promotion={promotion} position={position} inCarousel />
 );
 
-const promotionCarousel = ({ vertical, title, route, creativeSlot }: Member) =>
+const promotionCarousel = ({ vertical, title, href, creativeSlot }: Member) =>
   function PromotionCarousel() {
     const { data, isLoading } = useSportsbookPromotions(vertical);
     return (
       <ForYouCarousel
         title={title}
-        href={route(useRewardRoutes())}
+        href={href}
         entries={data}
         isLoading={isLoading}
         keyOf={keyOf}
@@ -40,7 +41,7 @@ const promotionCarousel = ({ vertical, title, route, creativeSlot }: Member) =>
 const SportsCarousel = promotionCarousel({
   vertical: 'sports',
   title: 'PROMOTIONS',
-  route: ({ promotions }) => promotions,
+  href: REWARD_ROUTES.promotions,
   creativeSlot: 'for-you sports promo carousel',
 });
 
@@ -57,13 +58,13 @@ export function SportsbookForYouCarousel() {
 export const GamesForYouCarousel = promotionCarousel({
   vertical: 'games',
   title: 'GAMES',
-  route: ({ games }) => games,
+  href: REWARD_ROUTES.games,
   creativeSlot: 'for-you games promo carousel',
 });
 
 export const FaqForYouCarousel = promotionCarousel({
   vertical: 'faq',
   title: 'More Information',
-  route: ({ learn }) => learn,
+  href: REWARD_ROUTES.learn,
   creativeSlot: 'for-you faq promo carousel',
 });

@@ -7,10 +7,10 @@ import {
   useOptInToSportsbookPromotion,
   type SportsbookPromotion,
 } from '@varantis/reward-center-data/promotions';
-import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { rewardCenter$, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { useValue } from '@varantis/state';
 import { showToast } from '@varantis/ui/Toast';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useRef } from 'react';
 import { getTokenStep, getTokenType, isBonusPromo, stepsOf } from './ctaType';
 import { sheetRouter } from '../sheet/sheetRouter';
@@ -43,8 +43,8 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
   const tokenStep = getTokenStep(stepsOf(promo));
   const ownRouter = isPromoCard
     ? {
-        navigate: (path: string) => router.navigate(path as Href),
-        replace: (path: string) => router.replace(path as Href),
+        navigate: (path: string) => router.navigate(path),
+        replace: (path: string) => router.replace(path),
       }
     : sheetRouter(router);
 
@@ -73,7 +73,7 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
     location: isPromoCard ? 'promotions' : 'promotion details',
     ...useRewardTabs(),
     router: ownRouter,
-    routes: useRewardRoutes(),
+    routes: REWARD_ROUTES,
     // The sheet's router closes it with the same step that leads on.
     dismissDetailSheet: (then) => then(),
     // The login lies over the sheet, and gives it back.

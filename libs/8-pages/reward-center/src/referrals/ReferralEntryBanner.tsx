@@ -1,17 +1,16 @@
 import { logEvent } from '@varantis/core-analytics';
 import { useReferralBanner, useReferralEntryBannerVisible } from '@varantis/reward-center-data/referrals';
-import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Heading } from '@varantis/ui/Typography';
 import { Image } from 'expo-image';
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 /** A slim way to the referral page. `location` tells analytics where it was pressed. */
 export function ReferralEntryBanner({ location = 'banner section' }: { location?: string }) {
   const router = useRouter();
-  const routes = useRewardRoutes();
   const isVisible = useReferralEntryBannerVisible();
   const entry = useReferralBanner().data?.entries[0];
   if (!isVisible || !entry) return null;
@@ -19,7 +18,7 @@ export function ReferralEntryBanner({ location = 'banner section' }: { location?
 
   function open() {
     logEvent({ name: 'cta_click', parameters: { cta_text: 'refer a friend cta', location } });
-    router.navigate(routes.refer as Href);
+    router.navigate(REWARD_ROUTES.refer);
   }
 
   return (

@@ -2,7 +2,7 @@ import { useGlobalHeaderAuth } from '@varantis/global-header';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 const WORDS: Record<string, readonly [icon: string, title: string, text: string]> = {
@@ -34,7 +34,7 @@ export function LoginNeeded({ segment }: { segment: string }) {
       </Body>
       <View className="w-full max-w-xs gap-xs pt-sm">
         <Button text={loginLabel} fluid onPress={() => router.navigate('/login')} />
-        <Button type="secondary" text={joinLabel} fluid onPress={() => router.navigate('/registration' as Href)} />
+        <Button type="secondary" text={joinLabel} fluid onPress={() => router.navigate('/registration')} />
       </View>
     </View>
   );

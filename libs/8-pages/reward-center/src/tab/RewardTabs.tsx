@@ -3,7 +3,7 @@ import { useSportsbookPromotions } from '@varantis/reward-center-data/promotions
 import { setActiveTabId } from '@varantis/reward-center-data/routes';
 import { useStillOrder } from '@varantis/sportsbook-shared';
 import { Nav } from '@varantis/ui/Nav';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { FOR_YOU, rewardTabs, tabOf, tabPath, type RewardTab } from './tabs';
 
@@ -14,7 +14,7 @@ function RewardCenter({ tabs, segment }: { tabs: readonly RewardTab[]; segment: 
   useEffect(() => setActiveTabId(active), [active]);
 
   function open(id: string) {
-    const href = tabPath(id) as Href;
+    const href = tabPath(id);
     // The way back from every tab leads to For You, however many were looked at.
     if (active === FOR_YOU) router.navigate(href);
     else router.dismissTo(href);

@@ -1,8 +1,8 @@
 import { useWelcomeOffer, type WelcomeOfferCampaign } from '@varantis/reward-center-data/welcomeOffer';
-import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { PromoCard } from '@varantis/ui/PromoCard';
 import { Image } from 'expo-image';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { PROMOTION_PICTURE_RATIO } from '../promotions/PromotionCard';
 import { useOfferCta } from './useOfferCta';
@@ -15,10 +15,10 @@ interface WelcomeOfferCardProps {
 
 function WelcomeOfferCard({ primaryCtaText, campaign, hasDeposited }: WelcomeOfferCardProps) {
   const router = useRouter();
-  const { welcomeOffer } = useRewardRoutes();
+  const { welcomeOffer } = REWARD_ROUTES;
   const { myPromosHeadline, myPromosBannerBackgroundImageUrl: picture } = campaign.myPromosData;
   const title = myPromosHeadline || 'Welcome Offer';
-  const openDetails = () => router.navigate(welcomeOffer as Href);
+  const openDetails = () => router.navigate(welcomeOffer);
   const onCta = useOfferCta(hasDeposited);
   return (
     <View className="px-xs pb-md">

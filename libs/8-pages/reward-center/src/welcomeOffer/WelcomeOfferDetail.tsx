@@ -2,7 +2,7 @@ import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { PlayGate } from '@varantis/casino-ui/playGate';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND as background, usePageHeaderConfig } from '@varantis/global-header';
 import { OfferPicture, StepNumber } from '@varantis/registration/offerPicture';
-import { useRewardRoutes } from '@varantis/reward-center-data/routes';
+import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
@@ -10,7 +10,7 @@ import { Badge } from '@varantis/ui/Badge';
 import { Button } from '@varantis/ui/Button';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { daysLeftText } from './HomeWelcomeOffer';
@@ -50,7 +50,7 @@ export function WelcomeOfferDetail() {
 function Offer() {
   const offer = useWelcomeOfferBanner();
   const router = useRouter();
-  const { promotions } = useRewardRoutes();
+  const { promotions } = REWARD_ROUTES;
   const onCta = useOfferCta(offer.hasDeposited);
 
   if (offer.isLoading) {
@@ -62,7 +62,7 @@ function Offer() {
   }
   if (!offer.hasWelcomeOffer) {
     const retry = { text: 'Try Again', loading: offer.isRefetching, onPress: () => void offer.refetch() };
-    const leave = { text: 'See Promotions', onPress: () => router.navigate(promotions as Href) };
+    const leave = { text: 'See Promotions', onPress: () => router.navigate(promotions) };
     return (
       <Page>
         {offer.isError ? (

@@ -6,13 +6,13 @@ import { getBrand, getRuntimeEnv, getSettings } from '@varantis/core-buildtime-c
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { fetchContentEntries } from '@varantis/core-networking/content';
 import { useWelcomeOfferFlag } from '@varantis/feature-flags';
-import { platformNow, playerScope } from '@varantis/platform';
 import {
   CampaignListSchema,
   normalizeCampaignToWelcomeOffer,
   pickCampaignByState,
   type WelcomeOfferDetails,
-} from '@varantis/registration/offerContent';
+} from '@varantis/identity/offerContent';
+import { platformNow, playerScope } from '@varantis/platform';
 import { rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
 import { claimEndsAt, daysUntil, welcomeOfferStatusQuery } from '@varantis/reward-center-data/welcomeOffer';
 import { queryClient } from '@varantis/sportsbook-shared';

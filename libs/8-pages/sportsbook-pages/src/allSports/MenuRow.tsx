@@ -1,7 +1,7 @@
 import { trackAllSportsMenuClick } from '@varantis/sportsbook-shared/tracking';
 import { ListRow, type ListRowProps } from '@varantis/ui/ListRow';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 import { View } from 'react-native';
 
 export const CHEVRON = { name: 'icon_ui_chevron_right', size: 'sm', color: 'fg-subtle' } as const;
@@ -20,7 +20,7 @@ export function MenuRow({ href, regular, ...row }: MenuRowProps) {
   const open = () => {
     if (!href) return;
     trackAllSportsMenuClick(row.label);
-    router.navigate(href as Href);
+    router.navigate(href);
   };
   return (
     <ListRow

@@ -4,7 +4,7 @@ import { useValue } from '@varantis/state';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { fetchedOnUse } from '../shell/fetchedOnUse';
+import { fetchedOnUse } from '@varantis/platform';
 import { BANNER_HEIGHT, BannerSkeleton } from './BannerSkeleton';
 import type { BannerProps } from './Banner';
 import { useRoomAbovePrices } from './useRoomAbovePrices';

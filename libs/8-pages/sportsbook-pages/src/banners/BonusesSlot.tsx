@@ -6,7 +6,7 @@ import { Skeleton } from '@varantis/ui/Skeleton';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { fetchedOnUse } from '../shell/fetchedOnUse';
+import { fetchedOnUse } from '@varantis/platform';
 import { useRoomAbovePrices } from './useRoomAbovePrices';
 
 const BonusesBanner = fetchedOnUse(async () => (await import('@varantis/reward-center/bonusesBanner')).BonusesBanner);

@@ -4,7 +4,7 @@ import { ROUTES } from '@varantis/sportsbook-shared';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Heading } from '@varantis/ui/Typography';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
@@ -38,7 +38,7 @@ function AllPromotions() {
       role="button"
       className="mx-xs flex-row items-center justify-center gap-xs rounded-lg bg-bg-layer-one active:opacity-60"
       style={{ height: BANNER_HEIGHT }}
-      onPress={() => router.navigate(ROUTES.PROMOS.path() as Href)}
+      onPress={() => router.navigate(ROUTES.PROMOS.path())}
     >
       <Icon name="icon_ui_promotions" size="md" color="fg-primary" decorative />
       <Heading size="md-bold" color="fg-primary" tag="span">

@@ -95,7 +95,7 @@ const isReferralBanner = ({ banner, isMDMPromoMigrationEnabled }: BannerPlace) =
     ? banner.vertical === 'referral'
     : Boolean(banner.landingPageUrl?.includes('spread-the-word'));
 
-function openStaticBanner(place: BannerPlace): void {
+function handleStaticBannerClick(place: BannerPlace): void {
   const { banner, router, isMDMPromoMigrationEnabled } = place;
   trackSelectPromotion(selectDetailsOf(place));
   trackBannerClick(detailsOf(place));
@@ -107,9 +107,14 @@ function openStaticBanner(place: BannerPlace): void {
   }
 }
 
+function handleOptInBannerClick({ banner, router, isMDMPromoMigrationEnabled }: BannerPlace): void {
+  const { campaignId, collectionId } = banner;
+  router.navigate(promoDetailPath({ campaignId, collectionId, isMDMPromoMigrationEnabled, slug: slugOf(banner) }));
+}
+
 /** A press on a promotion's banner, beside its button. */
 export function onBannerPress(place: BannerPlace): void {
-  const { banner, index, section, router, isMDMPromoMigrationEnabled } = place;
+  const { banner, index, section } = place;
   const isStatic = banner.bannerLayoutId !== BANNER_LAYOUT.OPTIN;
   if (!isStatic) trackBannerClick(detailsOf(place));
   trackSportsbookBannerClick({
@@ -118,22 +123,22 @@ export function onBannerPress(place: BannerPlace): void {
     banner_name: banner.collectionDisplayName ?? '',
     section,
   });
-  if (isStatic) return openStaticBanner(place);
+  if (isStatic) return handleStaticBannerClick(place);
   trackSelectPromotion({
     ...selectDetailsOf(place),
     creativeName: 'non-cta click',
     varantisScreenName: 'Banner Container - Banner Click',
   });
-  const { campaignId, collectionId } = banner;
-  router.navigate(promoDetailPath({ campaignId, collectionId, isMDMPromoMigrationEnabled, slug: slugOf(banner) }));
+  handleOptInBannerClick(place);
 }
 
-/** Where a player goes once they have joined. The campaign goes along, so that the page can tell of it. */
-function optedInPath({ ctaUrl, campaignId, collectionId }: PageBanner): string {
-  if (!ctaUrl || ctaUrl === '/') return '/';
+/** Leads a player on who has joined. The campaign goes along, so that the page can tell of it. */
+function handleOptedInBannerCtaClick({ banner, router }: BannerPlace): void {
+  const { ctaUrl, campaignId, collectionId } = banner;
+  if (!ctaUrl || ctaUrl === '/') return router.navigate('/');
   const route = resolveRoute(mapRoute(ctaUrl, getRouteMappings()));
   const parameters = new URLSearchParams({ ...(campaignId && { campaignId }), ...(collectionId && { collectionId }) });
-  return parameters.size > 0 ? `${route}${route.includes('?') ? '&' : '?'}${parameters}` : route;
+  router.navigate(parameters.size > 0 ? `${route}${route.includes('?') ? '&' : '?'}${parameters}` : route);
 }
 
 interface CtaPress extends BannerPlace {
@@ -152,7 +157,7 @@ export function handleCTAClick({ isAuthenticated, optIn, ...place }: CtaPress): 
       creativeName: reportedName(banner.ctaDisplayName),
       varantisScreenName: 'Details Promo - Opt In',
     });
-    return router.navigate(optedInPath(banner));
+    return handleOptedInBannerCtaClick(place);
   }
   trackBannerCtaClick({
     ctaText: 'Opt In',

@@ -1,5 +1,5 @@
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { useLocalSearchParams, useRouter, type Href } from 'expo-router';
+import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 /** A page opened with "?referral=invite" leads on to the friends' referrals. */
@@ -9,7 +9,7 @@ export function useReferralInvite(): void {
   const invite = useEffectEvent(() => {
     // Whoever comes back stays on the page.
     router.setParams({ referral: undefined });
-    router.navigate(ROUTES.PROMOS_REFER.path() as Href);
+    router.navigate(ROUTES.PROMOS_REFER.path());
   });
   useEffect(() => {
     if (referral === 'invite') invite();

@@ -6,7 +6,7 @@ import type { ViewCompetition } from '@varantis/sportsbook-shared/markets';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { type ReactNode, useMemo } from 'react';
 
-import { fetchedOnUse } from '../shell/fetchedOnUse';
+import { fetchedOnUse } from '@varantis/platform';
 import { CompetitionListSkeleton } from './cards';
 import { FlashCompetitionList } from './FlashCompetitionList';
 import type { ListFrame } from './ListFrame';

@@ -1,13 +1,14 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { usePageScroll } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
-import { PageScrolledList, RecycledCell, useVisualOrder } from '@varantis/sportsbook-shared/virtualList';
+import { DRAWN_AHEAD, PageScrolledList, RecycledCell, useVisualOrder } from '@varantis/sportsbook-shared/virtualList';
 import { useTeamsRevision } from '@varantis/ui/sbk/Teams';
 import { type ReactElement, type ReactNode, useMemo, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 import { BatchedItem } from './batched/BatchedItem';
 import * as batched from './batched/flatten';
+import { joinEvents, type JoinedEvent } from './joinEvents';
 import { type ListContentProps, type ListFrame, PageFrame, useSnapOnTabChange } from './ListFrame';
 import * as rows from './rows/flatten';
 import type { CompetitionListItem, ListItem } from './rows/items';
@@ -16,7 +17,8 @@ import { RowItem } from './rows/RowItem';
 type Variant = 'rows' | 'batched';
 type Item = CompetitionListItem | batched.BatchedListItem;
 type FrameItem = ListItem & { type: 'list-header' | 'sticky-nav' | 'content-header' | 'skeleton'; view: ReactNode };
-type Entry = Item | FrameItem;
+type ListedItem = Item | JoinedEvent<Item>;
+type Entry = ListedItem | FrameItem;
 
 function flatten(variant: Variant, content: Omit<ListContentProps, 'frame'>): Item[] {
   const { competitions, openIds, groups, hasCardStructure } = content;
@@ -29,29 +31,35 @@ function flatten(variant: Variant, content: Omit<ListContentProps, 'frame'>): It
   );
 }
 
-function useItems(variant: Variant, { competitions, openIds, groups, hasCardStructure }: ListContentProps): Item[] {
+function useItems(
+  variant: Variant,
+  { competitions, openIds, groups, hasCardStructure }: ListContentProps,
+): ListedItem[] {
   // Labels and filters hold team data, a dependency that the compiler can't see and would drop.
   'use no memo';
   const teams = useTeamsRevision();
   return useMemo(
-    () => rows.withUniqueKeys(flatten(variant, { competitions, openIds, groups, hasCardStructure })),
+    () => joinEvents(rows.withUniqueKeys(flatten(variant, { competitions, openIds, groups, hasCardStructure }))),
     // oxlint-disable-next-line react-hooks/exhaustive-deps
     [variant, competitions, openIds, groups, hasCardStructure, teams],
   );
 }
 
-const renderWith =
-  (draw: (item: Item) => ReactElement) =>
-  ({ item }: { item: Entry }) =>
-    'view' in item ? (
-      <>{item.view}</>
-    ) : (
-      <RecycledCell itemKey={item.key}>
-        <ComponentErrorBoundary context={`competition list ${item.type}`} resetKey={item}>
-          {draw(item)}
-        </ComponentErrorBoundary>
-      </RecycledCell>
-    );
+/** Each slice of an event lies over the next: the "vs" between two rows belongs to the upper one. */
+const renderWith = (draw: (item: Item) => ReactElement) => {
+  const slice = (item: Item, place?: number, stackOrder?: number) => (
+    <RecycledCell key={place} itemKey={item.key} stackOrder={stackOrder}>
+      <ComponentErrorBoundary context={`competition list ${item.type}`} resetKey={item}>
+        {draw(item)}
+      </ComponentErrorBoundary>
+    </RecycledCell>
+  );
+  return ({ item }: { item: Entry }) => {
+    if ('view' in item) return <>{item.view}</>;
+    if (item.type !== 'event') return slice(item);
+    return <>{item.slices.map((one, place) => slice(one, place, item.slices.length - place))}</>;
+  };
+};
 
 const RENDERERS = {
   rows: renderWith((item) => <RowItem item={item as CompetitionListItem} />),
@@ -61,7 +69,10 @@ const RENDERERS = {
 const keyExtractor = (item: Entry) => item.key;
 
 /** Views are reused only for an item of the same shape. */
-const getItemType = (item: Entry) => ('templateType' in item ? `${item.type}:${item.templateType}` : item.type);
+const getItemType = (item: Entry): string => {
+  if (item.type === 'event') return item.slices.map(getItemType).join();
+  return 'templateType' in item ? `${item.type}:${item.templateType}` : item.type;
+};
 
 const frameItem = (type: FrameItem['type'], view: ReactNode): FrameItem[] => (view ? [{ type, key: type, view }] : []);
 
@@ -72,19 +83,14 @@ function StackedCell({ index, style, ...rest }: ViewProps & { index: number }) {
   return <View {...rest} collapsable={false} style={[style, { zIndex: TOP_LAYER - index }]} />;
 }
 
-const LIST_PROPS = { keyExtractor, getItemType, CellRendererComponent: StackedCell, drawDistance: 300 };
+const LIST_PROPS = { keyExtractor, getItemType, CellRendererComponent: StackedCell, ...DRAWN_AHEAD };
 const NAV_INDEX = [1];
 
-/**
- * Each report of the scroll position makes the list look for rows to draw and lay all of them out again. A
- * swipe covers less between two of these than is drawn ahead, so nothing blank comes into sight.
- */
-const SCROLL_REPORT_MS = 48;
 /** Bars that are to stick have to follow at once. */
 const EVERY_FRAME_MS = 16;
 
 interface VirtualListProps {
-  items: Item[];
+  items: ListedItem[];
   variant: Variant;
   frame: ListFrame;
 }
@@ -131,7 +137,7 @@ function SelfScrolledList({ items, variant, frame }: VirtualListProps) {
           </>
         }
         onScroll={onScroll}
-        scrollEventThrottle={isNavInside ? EVERY_FRAME_MS : SCROLL_REPORT_MS}
+        scrollEventThrottle={isNavInside ? EVERY_FRAME_MS : DRAWN_AHEAD.scrollEventThrottle}
         onCommitLayoutEffect={onCommit}
         onRefresh={onRefresh}
         refreshing={refreshing}

@@ -2,6 +2,7 @@ import type { MarketGroupProps, ViewCompetition, ViewEvent } from '@varantis/spo
 import type { MarketRecord, MarketTemplateProps } from '@varantis/ui/sbk/MarketData';
 
 import * as batched from './batched/flatten';
+import { joinEvents } from './joinEvents';
 import { getActiveCompetitions, shouldUseFlashList } from './listRules';
 import { EMPTY_FLATTEN_STATE, type FlattenState } from './listState';
 import { flattenCompetitions, flattenEvents, withUniqueKeys } from './rows/flatten';
@@ -204,4 +205,20 @@ test('only competitions with a displayed event that has markets and matches the 
 test('a streaming group keeps its key when a refetch brings other markets', () => {
   const keys = (groupKey: string) => flattenEvents([event([group({}, groupKey, 'topic')])]).map(({ key }) => key);
   expect([keys('first markets'), keys('next markets')]).toEqual([['mt-e-topic'], ['mt-e-topic']]);
+});
+
+test.each([
+  ['row-level', flattenEvents],
+  ['batched', batched.flattenEvents],
+])('in the %s list a match is one item, and what can grow or is long is none', (_form, flatten) => {
+  const events = [
+    event([group({ type: 'sixpack', marketHeader })], { id: 'match' }),
+    event([group({ showLimit: 1 })], { id: 'folded' }),
+    event([group({ type: 'sixpack', markets: markets(12) })], { id: 'long' }),
+    event([group({ type: 'sixpack' })], { id: 'next' }),
+  ];
+  const slices: ListItem[] = flatten(events);
+  const joined = joinEvents(slices);
+  expect(joined.filter(({ type }) => type === 'event').map(({ key }) => key)).toEqual(['ev-ef-match', 'ev-ef-next']);
+  expect(joined.flatMap((item) => ('slices' in item ? item.slices : [item]))).toEqual(slices);
 });

@@ -8,7 +8,7 @@ import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import type { ButtonPress } from '../presses/usePresses';
-import { PageNotice } from '../tabbedPage/PageNotice';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import type { EditDispatch } from './editState';
 
 interface EditLegContentProps {

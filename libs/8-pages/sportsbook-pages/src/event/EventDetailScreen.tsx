@@ -9,7 +9,7 @@ import { useMemo, useRef, useState } from 'react';
 import { View, type ScrollView } from 'react-native';
 
 import { PageSecondaryNav, StickyPageNav } from '../pageNav';
-import { fetchedOnUse } from '../shell/fetchedOnUse';
+import { fetchedOnUse } from '@varantis/platform';
 import { TabScreenContainer } from '../tabScreen';
 import { EventDetailHeader, TeamColorPrimaryNav, teamColorProps } from './EventDetailHeader';
 import { EventDetailMarketGroups } from './EventDetailMarketGroups';

@@ -1,8 +1,8 @@
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { removePipes } from '@varantis/sportsbook-shared/api';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 
-import { PageNotice } from '../tabbedPage/PageNotice';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import type { useEventDetailData } from './useEventDetailData';
 
 type EventPageData = ReturnType<typeof useEventDetailData>;
@@ -31,7 +31,7 @@ export function EventNotice({ kind, page: { event, refetch } }: { kind: NoticeKi
   const leave = competitionPath
     ? {
         text: `More ${removePipes(event.competitionName) || 'Events'}`,
-        onPress: () => router.dismissTo(competitionPath as Href),
+        onPress: () => router.dismissTo(competitionPath),
       }
     : { text: 'Go Home', onPress: () => router.dismissTo(ROUTES.HOME.path()) };
   return <PageNotice {...NOTICES[kind]} action={kind === 'failed' ? retry : leave} />;

@@ -1,8 +1,6 @@
 import type { SportsbookMaps } from '@varantis/sportsbook-shared/markets';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 
-export type EventTrackingProps = ReturnType<typeof getEventTrackingProps>;
-
 /** What every click on a template, header or expander reports of its event. A group's maps hold one event. */
 export function getEventTrackingProps(maps: SportsbookMaps | undefined, details: PageTrackingDetails | undefined) {
   const [id, event] = Object.entries(maps?.eventMap ?? {})[0] ?? [];

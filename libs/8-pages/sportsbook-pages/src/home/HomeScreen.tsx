@@ -21,7 +21,7 @@ import { useReferralInvite } from '../banners/useReferralInvite';
 import { EventDisplayGroup } from '../displayGroups/EventDisplayGroup';
 import { PageSecondaryNav } from '../pageNav/pageBars';
 import { StickyPageNav } from '../pageNav/StickyPageNav';
-import { PageNotice } from '../tabbedPage/PageNotice';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { TabScreenContainer } from '../tabScreen/TabScreenContainer';
 import { groupId, useHomeFSPageTracking, usePullToRefresh, useSecondaryNavTabManagement } from './homeHooks';
 import { GroupSkeleton, HomeSkeleton } from './skeletons';

@@ -1,14 +1,14 @@
 import { coolOffState$ } from '@varantis/betslip-data/store';
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { useCasinoFlag } from '@varantis/feature-flags';
+import { fetchedOnUse } from '@varantis/platform';
 import { useValue } from '@varantis/state';
-import { lazy, Suspense } from 'react';
 
 import { useQuickPlayFeature } from './useQuickPlayFeature';
 
-const CasinoQuickPlayFeature = lazy(async () => ({
-  default: (await import('@varantis/casino-quickplay/menu')).CasinoQuickPlayFeature,
-}));
+const CasinoQuickPlayFeature = fetchedOnUse(
+  async () => (await import('@varantis/casino-quickplay/menu')).CasinoQuickPlayFeature,
+);
 
 /** Casino games over the home page, for players who are logged in and take no break. Nobody else pays for their code. */
 export function QuickPlay() {
@@ -17,9 +17,5 @@ export function QuickPlay() {
   const isLoggedIn = useValue(() => authState.status.get() === AuthStatus.AUTHENTICATED);
   const isCoolOff = useValue(coolOffState$.isActive);
   if (!quickPlayEnabled || !isCasinoOn || !isLoggedIn || isCoolOff) return null;
-  return (
-    <Suspense>
-      <CasinoQuickPlayFeature />
-    </Suspense>
-  );
+  return <CasinoQuickPlayFeature />;
 }

@@ -1,6 +1,6 @@
 import { useIsNationalMode } from '@varantis/core-jurisdiction';
 import { Overlay } from '@varantis/ui/Overlay';
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 import { createContext, useContext, useMemo, useState, type ReactNode } from 'react';
 
 interface NationalMode {
@@ -17,7 +17,7 @@ export const useNationalMode = (): NationalMode => useContext(NationalModeContex
 function LoginPrompt({ open, onClose }: { open: boolean; onClose: () => void }) {
   const goTo = (path: string) => () => {
     onClose();
-    router.navigate(path as Href);
+    router.navigate(path);
   };
   return (
     <Overlay

@@ -13,8 +13,11 @@ import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import type { Market, SportEvent } from '@varantis/sportsbook-shared/api';
 import { transformMarketGroup } from '@varantis/sportsbook-shared/markets';
 import { generateSimpleOddsFromPrice } from '@varantis/sportsbook-shared/odds';
-import { trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
-import { clearConversions, storeEventConversion } from '@varantis/sportsbook-shared/selections';
+import {
+  clearConversions,
+  storeEventConversion,
+  trackSportsbookSearchConversion,
+} from '@varantis/sportsbook-shared/searchConversions';
 import { observe } from '@varantis/state';
 import { MarketButton, type MarketButtonProps } from '@varantis/ui/sbk/MarketButton';
 import { router } from 'expo-router';
@@ -34,7 +37,10 @@ jest.mock('@varantis/core-analytics', () => ({
   ...jest.requireActual('@varantis/core-analytics'),
   logEvent: jest.fn(),
 }));
-jest.mock('@varantis/sportsbook-shared/searchConversions');
+jest.mock('@varantis/sportsbook-shared/searchConversions', () => ({
+  ...jest.requireActual('@varantis/sportsbook-shared/searchConversions'),
+  trackSportsbookSearchConversion: jest.fn(),
+}));
 
 const open = { active: true, display: true };
 const spread: Market = {
@@ -76,7 +82,8 @@ const buildGroup = () =>
 const page = { section: 'sport' };
 
 const tracked = () => jest.mocked(logEvent).mock.calls.map(([{ name }]) => name);
-const nextFrame = () => act(() => jest.advanceTimersByTimeAsync(20));
+/** The mark, then the betslip, then the report: each has a frame. */
+const nextFrames = () => act(() => jest.advanceTimersByTimeAsync(50));
 
 const subscribers = new Set<StreamHandler>();
 const redraws: string[] = [];
@@ -119,15 +126,15 @@ describe('a price button', () => {
         <Buttons group={buildGroup()} />
       </>,
     );
-    await nextFrame();
+    await nextFrames();
     redraws.length = 0;
 
     fireEvent.press(awayButtons()[0]!);
     expect(screen.getAllByRole('button', { selected: true })).toEqual(awayButtons());
-    expect(tracked()).toEqual([]);
-    await nextFrame();
+    expect([selectionIdKey$.get(), tracked()]).toEqual(['', []]);
+    await nextFrames();
     fireEvent.press(awayButtons()[1]!);
-    await nextFrame();
+    await nextFrames();
 
     expect(screen.queryAllByRole('button', { selected: true })).toEqual([]);
     expect(new Set(redraws)).toEqual(new Set(['away']));
@@ -139,7 +146,7 @@ describe('a price button', () => {
 
   test("takes the pushed price and line, not the page's", async () => {
     render(<Buttons group={buildGroup()} />);
-    await nextFrame();
+    await nextFrames();
     act(() =>
       subscribers.forEach((handler) => {
         handler('BE/bq-ms/v2/e/m', { line: 2.25 });
@@ -147,6 +154,7 @@ describe('a price button', () => {
       }),
     );
     fireEvent.press(screen.getByText('+120'));
+    await nextFrames();
     expect(getStraight('away')).toMatchObject({
       line: -2.25,
       odds: { a: 120, decimal: 2.2 },
@@ -159,7 +167,7 @@ describe('a price button', () => {
     const error = jest.spyOn(console, 'error').mockImplementation(() => {});
     const group = buildGroup();
     renderHook(() => useOnSelectionClicked(group, page)).result.current({ selection: { id: 'gone' } });
-    await nextFrame();
+    await nextFrames();
     expect(error).toHaveBeenCalledWith('Unable to add to slip. Missing selection/market/event for selection id: gone');
     expect([selectionIdKey$.get(), tracked()]).toEqual(['', []]);
   });
@@ -174,7 +182,7 @@ describe('a price button', () => {
     );
     expect(screen.queryByText('Log In or Sign Up')).toBeNull();
     fireEvent.press(awayButtons()[0]!);
-    await nextFrame();
+    await nextFrames();
     expect([selectionIdKey$.get(), tracked()]).toEqual(['', []]);
 
     fireEvent.press(screen.getByLabelText('Create a new account'));
@@ -190,10 +198,12 @@ describe("the away side's slider, with the home line at -3.5", () => {
   const lit = () =>
     lines.filter((line) => movingLineIsSelectedBuilder(buttonId(line), (at) => Number(lines[at]), true, -3.5).get());
 
-  function press(...pressed: string[]) {
+  async function press(...pressed: string[]) {
     const group = buildGroup();
     const { result } = renderHook(() => useOnMovingLineSelectionClicked(group, group.sportsbook, page));
+    // Faster than the betslip follows.
     for (const line of pressed) result.current({ selection: { id: buttonId(line), line } });
+    await nextFrames();
   }
 
   test.each([
@@ -203,8 +213,8 @@ describe("the away side's slider, with the home line at -3.5", () => {
     [['+3.5', '-3.5'], -3.5, 260],
     [['0.0'], 0, 190],
     [['+9.5'], 9.5, -110],
-  ])('after %j the betslip holds the main line +3.5 and asks for %s at %d', (pressed, requestedLine, a) => {
-    press(...pressed);
+  ])('after %j the betslip holds the main line +3.5 and asks for %s at %d', async (pressed, requestedLine, a) => {
+    await press(...pressed);
     expect(betslipStore$.straights.get()).toMatchObject([
       { selectionId: 'away', line: 3.5, requestedLine, odds: { a } },
     ]);
@@ -212,16 +222,15 @@ describe("the away side's slider, with the home line at -3.5", () => {
     expect(isSelectedBuilder('away').get()).toBe(requestedLine === undefined);
   });
 
-  test.each([[['+4.5', '+4.5']], [['0.0', '0.0']], [['+4.5', '+3.5']]])('after %j it is empty', (pressed) => {
-    press(...pressed);
+  test.each([[['+4.5', '+4.5']], [['0.0', '0.0']], [['+4.5', '+3.5']]])('after %j it is empty', async (pressed) => {
+    await press(...pressed);
     expect([selectionIdKey$.get(), lit()]).toEqual(['', []]);
   });
 
   test('a replacement is an addition, during which the betslip is never seen empty', async () => {
     const counts: number[] = [];
     const stop = observe(() => void counts.push(betslipStore$.selectionCount.get()));
-    press('+2.5', '+4.5');
-    await nextFrame();
+    await press('+2.5', '+4.5');
     stop();
     expect([counts, tracked()]).toEqual([
       [0, 1],

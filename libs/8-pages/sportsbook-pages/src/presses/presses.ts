@@ -8,8 +8,8 @@ import {
 } from '@varantis/betslip-data';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { MarketGroupProps } from '@varantis/sportsbook-shared/markets';
-import { trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
-import { getEventConversions, type SelectionInput } from '@varantis/sportsbook-shared/selections';
+import { getEventConversions, trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
+import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import {
   trackQuickPickClicked,
   trackSelectionClicked,
@@ -26,6 +26,7 @@ import {
   type PressedLeg,
   type SelectionInputBuilder,
 } from './selectionInputs';
+import { showPress } from './selectedState';
 
 export interface PressedQuickPick extends TrackedQuickPick {
   betType?: string;
@@ -52,6 +53,25 @@ function reportSearchConversions(eventId: string): void {
     void trackSportsbookSearchConversion(conversions, getCurrentJurisdiction()?.jurisdictionCode);
 }
 
+/** What the last press is still to do. */
+let finishPress = () => {};
+
+/**
+ * The betslip wakes half the app, and the mark must not wait for that: the change follows the frame that shows it.
+ * A frame is painted after its callbacks, so the work begins with the task behind them.
+ */
+function changeAfterMark(press: Parameters<typeof showPress>[0], change: () => void): void {
+  const finish = () => {
+    if (finishPress !== finish) return;
+    finishPress = () => {};
+    change();
+    showPress(undefined);
+  };
+  finishPress = finish;
+  showPress(press);
+  requestAnimationFrame(() => setTimeout(finish));
+}
+
 /** Adds the button's selection or removes it; one that is on the betslip at another line is replaced. */
 export function onSelectionClicked(
   button: PressedButton,
@@ -60,21 +80,22 @@ export function onSelectionClicked(
   toInput: SelectionInputBuilder,
   templateView?: TemplateView,
 ): void {
+  finishPress();
   const input = toInput(button, marketGroup.sportsbook);
   if (!input) return;
   const existing = getStraight(input.selectionId);
   const added = !existing || (input.requestedLine != null && isMovedLine(input, existing));
-  // As one change, or the betslip would be seen empty in the middle of a replacement.
-  batch(() => {
-    if (existing) removeSelection(input.selectionId);
-    if (added) addSelection(input);
-  });
-
-  // The button is marked first.
-  requestAnimationFrame(() => {
-    const event = marketGroup.sportsbook.eventMap[input.eventId];
-    trackSelectionClicked(input, pageTrackingDetails, added, event, marketGroup, undefined, templateView);
-    if (added) reportSearchConversions(input.eventId);
+  changeAfterMark({ selection: input, isAdded: added }, () => {
+    // As one change, or the betslip would be seen empty in the middle of a replacement.
+    batch(() => {
+      if (existing) removeSelection(input.selectionId);
+      if (added) addSelection(input);
+    });
+    requestAnimationFrame(() => {
+      const event = marketGroup.sportsbook.eventMap[input.eventId];
+      trackSelectionClicked(input, pageTrackingDetails, added, event, marketGroup, undefined, templateView);
+      if (added) reportSearchConversions(input.eventId);
+    });
   });
 }
 
@@ -89,6 +110,7 @@ export function onQuickPickClicked(
   isEditFlow?: boolean,
 ): void {
   if (!quickPick) return;
+  finishPress();
   const inputs = legs.flatMap((leg) => transformSingleEventLegToSelectionInput(leg, quickPick.events) ?? []);
   const missing = inputs.filter(({ selectionId }) => !hasSelection(selectionId));
   const added = inputs.length < legs.length || missing.length > 0;

@@ -1,8 +1,22 @@
 import { betslipStore$, selectionIdKey$, type StraightModel } from '@varantis/betslip-data/store';
+import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { splitButtonId } from '@varantis/sportsbook-shared/selections';
 import { observable, whileObserved, type Observable } from '@varantis/state';
 
 const MAX_CACHED = 2000;
+
+type Selected = Pick<StraightModel, 'selectionId' | 'requestedLine'>;
+
+/** A press that shows already, while the betslip is still to change. */
+let pressed: { selection: Pick<SelectionInput, 'selectionId' | 'requestedLine'>; isAdded: boolean } | undefined;
+
+function selectedNow(): readonly Selected[] {
+  const straights = betslipStore$.straights.peek();
+  if (!pressed) return straights;
+  const { selection, isAdded } = pressed;
+  const others = straights.filter(({ selectionId }) => selectionId !== selection.selectionId);
+  return isAdded ? [...others, selection] : others;
+}
 
 interface SelectedState {
   isSelected$: Observable<boolean>;
@@ -16,17 +30,25 @@ const cache = new Map<string, SelectedState>();
 const watched = new Set<() => void>();
 let isWatching = false;
 
+const updateAll = () => watched.forEach((changed) => changed());
+
+/** Marks the buttons of a press at once, or those of the betslip again. */
+export function showPress(press: typeof pressed): void {
+  pressed = press;
+  updateAll();
+}
+
 /** One observer of the betslip for all buttons: a computed value for each goes on working when its button is gone. */
 function watch(update: () => void) {
-  if (!isWatching) betslipStore$.straights.onChange(() => watched.forEach((changed) => changed()));
+  if (!isWatching) betslipStore$.straights.onChange(updateAll);
   isWatching = true;
   watched.add(update);
   update();
   return () => void watched.delete(update);
 }
 
-function createState(matches: (straight: StraightModel) => boolean): SelectedState {
-  const isSelected = () => betslipStore$.straights.peek().some(matches);
+function createState(matches: (straight: Selected) => boolean): SelectedState {
+  const isSelected = () => selectedNow().some(matches);
   const isSelected$ = observable(isSelected());
   const update = () => isSelected$.set(isSelected());
   whileObserved(isSelected$, () => watch(update));
@@ -34,7 +56,7 @@ function createState(matches: (straight: StraightModel) => boolean): SelectedSta
 }
 
 /** A boolean for each button, so that a change of the betslip redraws only the buttons whose answer changed. */
-function selectedWhile(key: string, matches: (straight: StraightModel) => boolean): Observable<boolean> {
+function selectedWhile(key: string, matches: (straight: Selected) => boolean): Observable<boolean> {
   const state = cache.get(key) ?? createState(matches);
   const { isSelected$ } = state;
   // Nobody told it of the betslip's changes while its button was gone.

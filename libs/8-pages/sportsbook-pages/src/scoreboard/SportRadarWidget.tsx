@@ -1,6 +1,6 @@
 import { getSettings } from '@varantis/core-buildtime-config';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { PageView, type PageMessage, type PageViewHandle } from '@varantis/platform';
+import { PageView, readJson, type PageMessage, type PageViewHandle } from '@varantis/platform';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { z } from 'zod';
 import { getWidgetConfig, widgetPage, type WidgetColorScheme, type WidgetMode } from './widgetPage';
@@ -25,14 +25,6 @@ const WidgetMessageSchema = z.discriminatedUnion('type', [
   z.object({ type: z.literal('resize'), height: z.number() }),
 ]);
 
-function readMessage({ data }: PageMessage) {
-  try {
-    return WidgetMessageSchema.parse(JSON.parse(data as string));
-  } catch {
-    return undefined;
-  }
-}
-
 function WidgetPage({ matchId, sportId, mode, invertTeams, colorScheme, onLoad, onResize }: SportRadarWidgetProps) {
   const page = useRef<PageViewHandle>(null);
   const progress = useRef({ isLoaded: false, isMeasured: false, isSettled: false });
@@ -47,7 +39,7 @@ function WidgetPage({ matchId, sportId, mode, invertTeams, colorScheme, onLoad, 
   }
 
   function hear(pageMessage: PageMessage) {
-    const message = readMessage(pageMessage);
+    const message = WidgetMessageSchema.safeParse(readJson(pageMessage.data)).data;
     const now = progress.current;
     if (message?.type === 'error') fail(message.message);
     if (message?.type === 'loaded' && !now.isSettled) {

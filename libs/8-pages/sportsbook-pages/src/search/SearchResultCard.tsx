@@ -3,15 +3,14 @@ import { ROUTES } from '@varantis/sportsbook-shared';
 import { removePipes } from '@varantis/sportsbook-shared/api';
 import { liveEventDetails } from '@varantis/sportsbook-shared/markets';
 import type { SearchHitView } from '@varantis/sportsbook-shared/search';
-import { trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
-import { storeEventConversion } from '@varantis/sportsbook-shared/selections';
+import { storeEventConversion, trackSportsbookSearchConversion } from '@varantis/sportsbook-shared/searchConversions';
 import { getSportIconName } from '@varantis/sportsbook-shared/teams';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { EventDetails } from '@varantis/ui/sbk/EventDetails';
 import { Body } from '@varantis/ui/Typography';
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 import { memo } from 'react';
 import { View } from 'react-native';
 
@@ -48,7 +47,7 @@ export const SearchResultCard = memo(function SearchResultCard({
     );
     // The event opens on the tab that holds the market that was found.
     const tabs = hit.selectedTabId && { tab: hit.selectedTabId, secondaryTab: hit.selectedSecondaryTabId ?? undefined };
-    router.push({ pathname: path, params: tabs || undefined } as Href);
+    router.push({ pathname: path, params: tabs || undefined });
   };
 
   const icon = getSportIconName(event.sportId, event.competitionName);

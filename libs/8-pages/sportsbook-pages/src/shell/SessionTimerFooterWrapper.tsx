@@ -1,7 +1,7 @@
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { View } from 'react-native';
-import { fetchedOnUse } from './fetchedOnUse';
+import { fetchedOnUse } from '@varantis/platform';
 
 /** As high as the clock's lines, which wrap on a phone: the tab bar must not grow when its code arrives. */
 const room = (

@@ -6,5 +6,4 @@ export type { TabEntry } from './tabs';
 export { TabsLayout } from './TabsLayout';
 export { useTabBarColors } from './useSportsbookLayout';
 export { boundedPage, boundedSlot } from './boundedPage';
-export { fetchedOnUse } from './fetchedOnUse';
 export { SessionTimerFooterWrapper } from './SessionTimerFooterWrapper';

@@ -1,6 +1,6 @@
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 
 interface NotFoundProps {
   what: 'Sport' | 'Competition' | 'Collection';
@@ -11,7 +11,7 @@ interface NotFoundProps {
 /** For a link to what the menu of sports doesn't have, or no longer. */
 export function NotFound({ what, isAboveMenu }: NotFoundProps) {
   const router = useRouter();
-  const menu = ROUTES.ALL_SPORTS.path() as Href;
+  const menu = ROUTES.ALL_SPORTS.path();
   return (
     <PageNotice
       title={`${what} Not Found`}

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useFlag } from '@varantis/feature-flags';
 import { SPORT } from '@varantis/sportsbook-shared/api';
-import { hasBetRadarProvider, hasGeniusProvider, hasImgProvider } from '../streams/providers';
-import { dmaLocationQueryOptions, dmaValidationQueryOptions } from '../streams/streamQueries';
-import { useViewer } from '../streams/useViewer';
+import { hasBetRadarProvider, hasGeniusProvider, hasImgProvider } from './providers';
+import { dmaLocationQueryOptions, dmaValidationQueryOptions } from './streamQueries';
+import { useViewer } from './useViewer';
 
 export type StreamMetadata = Readonly<Record<string, unknown>> | null | undefined;
 

@@ -1,8 +1,9 @@
+import { fetchedOnUse } from '@varantis/platform';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { useScoreboardProviderQuery } from '@varantis/sportsbook-shared/pageQueries';
 import { trackLiveMediaClick } from '@varantis/sportsbook-shared/tracking';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { ForcedDark } from '../scoreboard/ForcedDark';
 import { GameTracker } from '../scoreboard/GameTracker';
@@ -26,24 +27,25 @@ const PLAYER_AREA = { width: '100%', aspectRatio: 16 / 9, maxHeight: 360, backgr
 
 const SEGMENT_HEIGHT = 32;
 
-const loadView = () => lazy(async () => ({ default: (await import('./LiveStreamView')).LiveStreamView }));
-
 /** The players' code is fetched at the first "Watch". */
+const LiveStreamView = fetchedOnUse(
+  async () => (await import('./LiveStreamView')).LiveStreamView,
+  <StreamLoadingIndicator />,
+  'throw',
+);
+
 function PlayerArea(props: Pick<LiveStreamViewProps, 'eventId' | 'sportId' | 'mapping'>) {
   const [isFullscreen, setIsFullscreen] = useState(false);
-  // `lazy` remembers a failed download, so trying again takes a new one.
-  const [LiveStreamView, setView] = useState(loadView);
+  const [reloads, setReloads] = useState(0);
   return (
     <ForcedDark>
       <View className="overflow-hidden rounded-lg" style={PLAYER_AREA} testID="live-stream">
         <ComponentErrorBoundary
           context="LiveStreamView"
-          resetKey={LiveStreamView}
-          fallback={<StreamErrorOverlay state="streamError" onReload={() => setView(loadView)} />}
+          resetKey={reloads}
+          fallback={<StreamErrorOverlay state="streamError" onReload={() => setReloads(reloads + 1)} />}
         >
-          <Suspense fallback={<StreamLoadingIndicator />}>
-            <LiveStreamView {...props} isFullscreen={isFullscreen} onFullscreenChange={setIsFullscreen} />
-          </Suspense>
+          <LiveStreamView {...props} isFullscreen={isFullscreen} onFullscreenChange={setIsFullscreen} />
         </ComponentErrorBoundary>
       </View>
     </ForcedDark>

@@ -7,13 +7,13 @@ import { useValue } from '@varantis/state';
 import { router, useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StreamingPlayer, type GeniusMessage } from '../videoPlayers';
-import { BET_RETRY_DELAY_MS, FULLSCREEN_THROTTLE_MS, StreamErrorCode } from './constants';
+import { BET_RETRY_DELAY_MS, FULLSCREEN_THROTTLE_MS, StreamErrorCode } from '../streamAvailability/constants';
 import type { FullscreenState } from './fullscreenTypes';
 import { GeniusFullscreenModal } from './GeniusFullscreenModal';
-import { LiveStreamMonitoring } from './LiveStreamMonitoring';
+import { LiveStreamMonitoring } from '../streamAvailability/LiveStreamMonitoring';
 import { StreamErrorOverlay, StreamLoadingIndicator, type StreamState } from './overlays';
-import { resolveStreamType } from './providers';
-import type { LiveScoreboardProviderResponse } from './schemas';
+import { resolveStreamType } from '../streamAvailability/providers';
+import type { LiveScoreboardProviderResponse } from '../streamAvailability/schemas';
 import { useLivestreamKeepalive } from './useLivestreamKeepalive';
 import { useGeniusStreamToken, useStreamAddress } from './useStreamSource';
 

@@ -2,7 +2,7 @@ import { SPORT } from '@varantis/sportsbook-shared/api';
 import { Button } from '@varantis/ui/Button';
 import { View } from 'react-native';
 import { ForcedDark } from '../scoreboard/ForcedDark';
-import type { LiveScoreboardProviderResponse } from './schemas';
+import type { LiveScoreboardProviderResponse } from '../streamAvailability/schemas';
 
 export type Segment = 'watchLive' | 'gameTracker';
 

@@ -2,7 +2,7 @@ import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { StreamErrorMessage } from './constants';
+import { StreamErrorMessage } from '../streamAvailability/constants';
 
 export type StreamState =
   | 'loading'

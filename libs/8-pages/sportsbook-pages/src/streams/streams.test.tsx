@@ -13,7 +13,7 @@ import { createTestPlatform, type TestPlatform } from '../../../../../sandbox/te
 import { EventDetailBoxScore } from '../scoreboard';
 import { useStreamAvailability, type StreamMetadata } from '../streamAvailability';
 import { LiveMediaSection } from '.';
-import { extractGeniusFixtureId, resolveStreamType } from './providers';
+import { extractGeniusFixtureId, resolveStreamType } from '../streamAvailability/providers';
 import { getAvailableSegments } from './SegmentButtons';
 
 let mockFlags: Record<string, boolean>;

@@ -1,7 +1,7 @@
 import { sessionKeepalive } from '@varantis/core-auth';
 import { useIsFocused } from 'expo-router';
 import { useEffect } from 'react';
-import { SESSION_KEEPALIVE_INTERVAL_MS } from './constants';
+import { SESSION_KEEPALIVE_INTERVAL_MS } from '../streamAvailability/constants';
 
 /** A player who only watches touches nothing, and the session would lapse in the middle of the game. */
 export function useLivestreamKeepalive(active: boolean): void {

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { extractGeniusFixtureId, resolveStreamType } from './providers';
-import type { StreamInfo } from './schemas';
+import { extractGeniusFixtureId, resolveStreamType } from '../streamAvailability/providers';
+import type { StreamInfo } from '../streamAvailability/schemas';
 import {
   betRadarStreamQueryOptions,
   geniusFixtureQueryOptions,
@@ -8,8 +8,8 @@ import {
   imgStreamQueryOptions,
   imgTokenQueryOptions,
   StreamTokenError,
-} from './streamQueries';
-import { useViewer } from './useViewer';
+} from '../streamAvailability/streamQueries';
+import { useViewer } from '../streamAvailability/useViewer';
 
 // A refusal is shown at once, with its own way to try again.
 const AT_ONCE = { retry: false };

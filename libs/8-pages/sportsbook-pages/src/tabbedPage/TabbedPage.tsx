@@ -11,7 +11,7 @@ import { CompetitionList, MarketsNotAvailable, type CompetitionListProps } from 
 import { PageFrame } from '../competitionList/ListFrame';
 import { PagePrimaryNav, PageSecondaryNav } from '../pageNav';
 import { TabScreenContainer } from '../tabScreen';
-import { PageNotice } from './PageNotice';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 
 /** How the request behind a page's content stands. */
 export interface PageStatus {

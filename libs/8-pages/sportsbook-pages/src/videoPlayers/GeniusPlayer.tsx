@@ -1,5 +1,5 @@
 import { getSettings } from '@varantis/core-buildtime-config';
-import { PageView, type PageMessage } from '@varantis/platform';
+import { PageView, readJson, type PageMessage } from '@varantis/platform';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { z } from 'zod';
 import { geniusPage, type GeniusPlayerConfig } from './geniusPage';
@@ -22,14 +22,6 @@ function useRuntimeEnvironment(): { isProd: boolean } {
   return { isProd: ['prod', 'internalprod', 'uat'].includes(getSettings().runtimeEnv) };
 }
 
-function readMessage({ data }: PageMessage): GeniusMessage | undefined {
-  try {
-    return GeniusMessageSchema.parse(JSON.parse(data as string));
-  } catch {
-    return undefined;
-  }
-}
-
 /** The vendor's live player, in a page that the app writes. */
 export function GeniusPlayer({
   customerId,
@@ -44,7 +36,7 @@ export function GeniusPlayer({
   const { geniusPlayerOrigin, geniusPlayerUatOrigin, sportsbookWebOrigin } = getSettings();
 
   function hear(pageMessage: PageMessage) {
-    const message = readMessage(pageMessage);
+    const message = GeniusMessageSchema.safeParse(readJson(pageMessage.data)).data;
     if (!message) return;
     onGeniusMessage?.(message);
     if (message.type !== 'player_error') return;

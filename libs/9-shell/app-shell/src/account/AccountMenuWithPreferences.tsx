@@ -1,8 +1,8 @@
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useCasinoFlag, useFlag, useUserPrefFlag } from '@varantis/feature-flags';
+import { KycStatusBanner } from '@varantis/identity/statusBanner';
 import { AccountMenuProvider, fetchedView, type MenuItemInjection } from '@varantis/my-account/menu';
 import { useModalShellInternal } from '@varantis/modal-shell';
-import { KycStatusBanner } from '@varantis/registration/statusBanner';
 import type { ReactNode } from 'react';
 
 const defaultHome: MenuItemInjection = {

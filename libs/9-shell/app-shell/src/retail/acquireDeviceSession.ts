@@ -1,6 +1,6 @@
-import { CANADIAN_JURISDICTIONS, getBrand, getRuntimeEnv, getSettings } from '@varantis/core-buildtime-config';
+import { getBrand, getRuntimeEnv, getSettings } from '@varantis/core-buildtime-config';
 import { pamApiOrigin } from '@varantis/core-buildtime-config/pam-api';
-import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { z } from 'zod';
 
@@ -17,7 +17,7 @@ export function getRetailSbBase(): string {
   const origin = pamApiOrigin(getRuntimeEnv()) ?? getSettings().gatewayOrigin;
   const code = getCurrentJurisdiction()?.jurisdictionCode;
   if (!code) return `${origin}/sb`;
-  const country = CANADIAN_JURISDICTIONS.includes(code) ? 'ca' : 'us';
+  const country = getCountry(code);
   const brand = getBrand() === 'brockfield-nevada' ? 'bq' : 'vrn';
   return `${origin}/regions/${country}/locations/${code}/brands/${brand}/sb`;
 }

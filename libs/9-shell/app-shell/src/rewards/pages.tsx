@@ -4,7 +4,7 @@ import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useCasinoFlag, useDominaraBuilderFlag } from '@varantis/feature-flags';
 import { CasinoForYou, ForYou } from '@varantis/reward-center/forYou';
 import { PromotionsView } from '@varantis/reward-center/promotions';
-import { fetchedOnUse } from '@varantis/sportsbook-pages/shell';
+import { fetchedOnUse } from '@varantis/platform';
 
 // Most states have no casino: its part of these pages is fetched where there is one.
 const casinoPromos = () => import('@varantis/reward-center/casinoPromos');

@@ -1,6 +1,6 @@
 import { ResponsibleGamingModals } from '@varantis/my-account/notices';
-import { useIsCsaActive } from '@varantis/registration/activation';
-import { useIsSheetDue } from '@varantis/registration/afterLogin';
+import { useIsCsaActive } from '@varantis/post-login/activation';
+import { useIsSheetDue } from '@varantis/post-login/afterLogin';
 import { ChangesUnderWay } from '@varantis/responsible-gaming/changes';
 
 export function GamingNotices() {

@@ -1,10 +1,10 @@
 import { Kyc } from '@varantis/core-kyc/store';
-import { setSafeguardRunning } from '@varantis/platform';
 import {
   useDormancyReactivationRedirect,
   usePostLoginKycCheck,
   useVerifiedSuccessRedirect,
-} from '@varantis/registration/kyc';
+} from '@varantis/identity/kyc';
+import { setSafeguardRunning } from '@varantis/platform';
 import { useEffect } from 'react';
 
 /** Nothing that costs money starts before the status is known: an unknown one would pass as verified. */

@@ -7,8 +7,8 @@ import {
   useGeoComplianceRoute,
   useIsOnRacebookRoute,
 } from '@varantis/core-geolocation/routes';
-import { restoreCsaInfo, useGeoCsaBridge } from '@varantis/registration/activation';
-import { useIsAttestationPending } from '@varantis/registration/afterLogin';
+import { restoreCsaInfo, useGeoCsaBridge } from '@varantis/post-login/activation';
+import { useIsAttestationPending } from '@varantis/post-login/afterLogin';
 import { usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 

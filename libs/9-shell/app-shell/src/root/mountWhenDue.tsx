@@ -1,13 +1,10 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
-import { setSafeguardRunning } from '@varantis/platform';
+import { fetchedOnUse, setSafeguardRunning } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Fragment, Suspense, useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { DeferredMount } from './DeferredMount';
 import { Dispensable } from './Dispensable';
 import { reportPageFailure } from './reportPageFailure';
-
-const FIRST_RETRY_MS = 1000;
-const LONGEST_RETRY_MS = 30_000;
 
 interface Fetched {
   /** When the app is first idle, at the first login, or at the first use, which `useIsNeeded` tells. */
@@ -34,29 +31,6 @@ export type RootComponent = {
   | (Fetched & { useIsNeeded: () => boolean })
 );
 
-function useDownload({ load, kind }: Pick<Fetched, 'load' | 'kind'>): { Component?: ComponentType } {
-  const [loaded, setLoaded] = useState<{ Component?: ComponentType }>({});
-  useEffect(() => {
-    let isMounted = true;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const attempt = (failures: number) =>
-      void load().then(
-        (Component) => setLoaded({ Component }),
-        (error: unknown) => {
-          if (failures === 0) reportPageFailure(error);
-          if (!isMounted || kind === 'dispensable') return;
-          timer = setTimeout(() => attempt(failures + 1), Math.min(FIRST_RETRY_MS * 2 ** failures, LONGEST_RETRY_MS));
-        },
-      );
-    attempt(0);
-    return () => {
-      isMounted = false;
-      clearTimeout(timer);
-    };
-  }, [load, kind]);
-  return loaded;
-}
-
 function SafeguardIsRunning({ name }: { name: string }) {
   useEffect(() => {
     setSafeguardRunning(name, true);
@@ -65,23 +39,32 @@ function SafeguardIsRunning({ name }: { name: string }) {
   return null;
 }
 
-function Download({ purpose, load, kind }: Pick<Fetched, 'load' | 'kind'> & { purpose: string }) {
-  const { Component } = useDownload({ load, kind });
-  if (!Component) return null;
-  if (kind === 'dispensable')
+function fetchedRoot({ purpose, load, kind }: Pick<Fetched, 'load' | 'kind'> & { purpose: string }): ReactNode {
+  if (kind === 'dispensable') {
+    const Component = fetchedOnUse(load, null, 'throw');
     return (
       <Dispensable>
         <Component />
       </Dispensable>
     );
-  return (
-    // Without a boundary here, a lazy view would hide the whole app until its code has come.
-    <Suspense fallback={null}>
-      <Component />
-      {/* Second, so that the component's own effects have run. */}
-      {kind === 'safeguard' && <SafeguardIsRunning name={purpose} />}
-    </Suspense>
-  );
+  }
+  let isReported = false;
+  const Root = fetchedOnUse(async () => {
+    const Component = await load().catch((error: unknown) => {
+      if (!isReported) reportPageFailure(error);
+      isReported = true;
+      throw error;
+    });
+    return () => (
+      // Without a boundary here, a lazy view would hide the whole app until its code has come.
+      <Suspense fallback={null}>
+        <Component />
+        {/* Second, so that the component's own effects have run. */}
+        {kind === 'safeguard' && <SafeguardIsRunning name={purpose} />}
+      </Suspense>
+    );
+  });
+  return <Root />;
 }
 
 /** Draws its children from the first time that the hook returns true. */
@@ -96,9 +79,9 @@ const useIsLoggedIn = () => useValue(() => authState.status.get() === AuthStatus
 
 function whenDue(entry: RootComponent): ReactNode {
   if (entry.when === 'page') return <entry.Component />;
-  const { purpose, when, load, kind, useIsNeeded } = entry;
+  const { purpose, when, kind, useIsNeeded } = entry;
   if (kind === 'safeguard') setSafeguardRunning(purpose, false);
-  let element = <Download purpose={purpose} load={load} kind={kind} />;
+  let element = fetchedRoot(entry);
   if (useIsNeeded) element = <Once useCondition={useIsNeeded}>{element}</Once>;
   if (when === 'idle') return <DeferredMount>{element}</DeferredMount>;
   return when === 'login' ? <Once useCondition={useIsLoggedIn}>{element}</Once> : element;

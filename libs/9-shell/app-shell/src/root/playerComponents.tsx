@@ -14,7 +14,7 @@ export const playerComponents: readonly RootComponent[] = [
   { purpose: 'proof that a person is at the phone', when: 'page', outsideGate: true, Component: ChallengeModal },
 
   { purpose: 'short messages in passing', when: 'idle', load: async () => (await import('@varantis/ui/Toast')).ToastHost },
-  { purpose: 'accounts in another state', when: 'idle', load: async () => (await import('@varantis/registration/activation')).AccountsInOtherStates },
+  { purpose: 'accounts in another state', when: 'idle', load: async () => (await import('@varantis/post-login/activation')).AccountsInOtherStates },
   { purpose: 'location check', when: 'login', kind: 'safeguard', load: async () => (await import('./LocationCheck')).loadLocationCheck() },
   { purpose: 'identity status', when: 'login', kind: 'safeguard', load: async () => (await import('./IdentityCheck')).IdentityCheck },
   { purpose: 'a break from betting', when: 'login', kind: 'safeguard', load: async () => (await import('./CoolOffBridge')).CoolOffBridge },

@@ -50,5 +50,5 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'the loyalty account, for header, betslip and casino', when: 'login', kind: 'dispensable', load: async () => (await import('./LoyaltyAccount')).LoyaltyAccount },
   { purpose: 'the way back into a closed account', when: 'login', load: async () => (await import('@varantis/my-account/closure')).ReactivateAccountGate },
   { purpose: 'how long the session has lasted, every half hour', when: 'login', load: async () => (await import('@varantis/responsible-gaming/footers/session')).SessionToast },
-  { purpose: 'new terms and details to confirm', when: 'login', load: async () => (await import('@varantis/registration/afterLogin')).AfterLoginSheets },
+  { purpose: 'new terms and details to confirm', when: 'login', load: async () => (await import('@varantis/post-login/afterLogin')).AfterLoginSheets },
 ];

@@ -4,7 +4,7 @@ import { useValue } from '@varantis/state';
 import { useEffect } from 'react';
 
 async function follow(picked: string): Promise<void> {
-  const { followPick } = await import('@varantis/registration/activation');
+  const { followPick } = await import('@varantis/post-login/activation');
   await followPick(picked);
 }
 

@@ -1,11 +1,11 @@
 import {
-  __resetStartupNavCoordinator,
+  resetNavigationGatesForTests,
   registerStartupNavGate,
   StartupNavPriority,
   waitForStartupNavTurn,
 } from './navigationGates';
 
-beforeEach(__resetStartupNavCoordinator);
+beforeEach(resetNavigationGatesForTests);
 
 async function isPassed(waiting: Promise<void>): Promise<boolean> {
   let passed = false;

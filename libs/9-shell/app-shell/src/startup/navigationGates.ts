@@ -15,6 +15,6 @@ export async function waitForStartupNavTurn(priority: number): Promise<void> {
   await Promise.all(earlier);
 }
 
-export function __resetStartupNavCoordinator(): void {
+export function resetNavigationGatesForTests(): void {
   gates.clear();
 }

@@ -11,7 +11,7 @@ import {
   startInRegionOf,
 } from '@varantis/core-deeplinking';
 import { runWhenRouterReady } from '@varantis/platform';
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 import { jurisdictionReady } from './jurisdictionReady';
 import { registerStartupNavGate, StartupNavPriority, waitForStartupNavTurn } from './navigationGates';
 
@@ -43,7 +43,5 @@ export function runWebDeeplinkBootstrap(): void {
   readFirstAddress();
   const route = resolveWebDeeplinkOverride(globalThis.location?.search ?? '');
   if (!route) return;
-  void waitForStartupNavTurn(StartupNavPriority.DEEPLINK).then(() =>
-    runWhenRouterReady(() => router.replace(route as Href)),
-  );
+  void waitForStartupNavTurn(StartupNavPriority.DEEPLINK).then(() => runWhenRouterReady(() => router.replace(route)));
 }

@@ -9,7 +9,7 @@ import {
   usePageHeaderConfig,
 } from '@varantis/global-header';
 import { REWARD_ROUTES, rewardPathSegments } from '@varantis/reward-center-data/routes';
-import { fetchedOnUse } from '@varantis/sportsbook-pages/shell';
+import { fetchedOnUse } from '@varantis/platform';
 import { INITIAL_ROUTE_NAME } from '@varantis/sportsbook-shared';
 import { Stack } from 'expo-router';
 import { useState } from 'react';

@@ -1,8 +1,6 @@
 import { toJsonLdText } from '../tags/toJsonLdText';
-import { buildBreadcrumbListSchema } from './buildBreadcrumbListSchema';
 import { buildSportsEventSchema } from './buildSportsEventSchema';
 import { getWebSiteSchema } from './getWebSiteSchema';
-import { orvanicLocalBusinessSchema } from './orvanicLocalBusinessSchema';
 
 const event = { eventName: ' |Owls|  at  |Foxes| ', startTime: '2026-01-02T03:04:05Z', sportId: 'football' };
 
@@ -30,14 +28,9 @@ it('describes an event by what is known of it', () => {
   });
 });
 
-it('writes the other records', () => {
-  expect(buildBreadcrumbListSchema([{ name: 'A', url: 'U' }, { name: 'B' }]).itemListElement).toEqual([
-    { '@type': 'ListItem', position: 1, name: 'A', item: 'U' },
-    { '@type': 'ListItem', position: 2, name: 'B' },
-  ]);
+it('describes the site', () => {
   expect(getWebSiteSchema('https://s')).not.toHaveProperty('potentialAction');
   expect(getWebSiteSchema('https://s', 'S', true).name).toBe('S');
-  expect(toJsonLdText(orvanicLocalBusinessSchema)).toContain('https://sportsbook.varantis.example/us/wa-ov/bet');
 });
 
 it('lets no name close the script element', () => {

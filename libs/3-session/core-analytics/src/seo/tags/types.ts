@@ -5,8 +5,3 @@ export interface WebSeoTags {
   description?: string;
   canonicalUrl?: string;
 }
-
-export interface JsonLdProps {
-  data: StructuredData;
-  testID?: string;
-}

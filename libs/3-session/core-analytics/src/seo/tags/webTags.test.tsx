@@ -1,15 +1,14 @@
 /** @jest-environment jsdom */
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
-import { JsonLd } from './JsonLd.web';
 import { useJsonLd } from './useJsonLd.web';
 import { useWebSeoTags } from './useWebSeoTags.web';
 
 function Page() {
   useWebSeoTags({ description: 'Golf odds', canonicalUrl: 'https://site.example/golf' });
-  useJsonLd({ '@type': 'WebSite' }, 'site');
+  useJsonLd({ name: '</script>' }, 'site');
   useJsonLd(null, 'nothing-yet');
-  return <JsonLd data={{ name: '</script>' }} testID="event" />;
+  return null;
 }
 
 it('describes the page while it is mounted and leaves the head as it was', () => {
@@ -21,7 +20,7 @@ it('describes the page while it is mounted and leaves the head as it was', () =>
   expect(document.querySelector('meta[name="description"]')?.getAttribute('content')).toBe('Golf odds');
   expect(document.querySelector('link[rel="canonical"]')?.getAttribute('href')).toBe('https://site.example/golf');
   expect(document.head.querySelectorAll('script')).toHaveLength(1);
-  expect(JSON.parse(box.querySelector('script')?.textContent ?? '')).toMatchObject({ name: '</script>' });
+  expect(JSON.parse(document.head.querySelector('script')?.textContent ?? '')).toMatchObject({ name: '</script>' });
   act(() => root.unmount());
   expect(document.head.innerHTML).toBe(before);
 });

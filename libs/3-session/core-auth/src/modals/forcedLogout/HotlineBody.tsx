@@ -1,6 +1,6 @@
 import { Body } from '@varantis/ui/Body';
 import { getGamblersHotline } from '../rgText/getRgEntry';
-import { InlineLink } from '../rgText/InlineLink';
+import { AddressLink } from '../rgText/AddressLink';
 
 interface HotlineBodyProps {
   body?: string;
@@ -13,9 +13,9 @@ export function HotlineBody({ body, jurisdictionCode }: HotlineBodyProps) {
     <Body size="md" className="text-center">
       {body ? `${body} ` : ''}
       {'If you or someone you know has a gambling problem and wants help, call '}
-      <InlineLink address={link} accessibilityLabel={`Call ${linkText}`} className="underline">
+      <AddressLink address={link} accessibilityLabel={`Call ${linkText}`} className="underline">
         {linkText}
-      </InlineLink>
+      </AddressLink>
       .
     </Body>
   );

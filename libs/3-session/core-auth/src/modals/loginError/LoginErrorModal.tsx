@@ -4,7 +4,7 @@ import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
-import { useRouter, type Href } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { authState } from '../../state/authState';
 import { useIsCurrentAuthModal } from '../currentAuthModal';
 import { SupportLinkedBody } from '../forcedLogout/SupportLinkedBody';
@@ -12,7 +12,7 @@ import { MaHouseRulesParagraph } from '../rgText/MaHouseRulesParagraph';
 import { getLoginErrorModalCode } from './getLoginErrorModalCode';
 import { ACCOUNT_RESTRICTION_CODES, LOGIN_ERROR_MODAL_CONTENT } from './loginErrorModalContent';
 
-const FORGOT_PASSWORD = '/support/forgot-password' as Href;
+const FORGOT_PASSWORD = '/support/forgot-password';
 
 const SUPPORT = 'contact support';
 

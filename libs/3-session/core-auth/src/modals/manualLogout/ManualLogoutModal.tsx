@@ -7,7 +7,7 @@ import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { View } from 'react-native';
 import { useIsCurrentAuthModal } from '../currentAuthModal';
-import { InlineLink } from '../rgText/InlineLink';
+import { AddressLink } from '../rgText/AddressLink';
 import { manualLogout$, manualLogoutActions } from './manualLogout';
 import { getManualLogoutHelpline } from './manualLogoutHelplines';
 
@@ -30,9 +30,9 @@ function Confirmation() {
         {
           'You have successfully logged out of your account. If you or someone you know has a gambling problem and wants help, call '
         }
-        <InlineLink address={phone} size="sm-bold" color="fg-text-link" accessibilityLabel={`Call ${display}`}>
+        <AddressLink address={phone} size="sm-bold" color="fg-text-link" accessibilityLabel={`Call ${display}`}>
           {display}
-        </InlineLink>
+        </AddressLink>
         .
       </Body>
       <Button

@@ -1,5 +1,5 @@
 import { Body } from '@varantis/ui/Body';
-import { InlineLink } from './InlineLink';
+import { AddressLink } from './AddressLink';
 import { getMaSuspensionHouseRules } from './maSuspensionHouseRules';
 import { parseRgTextSegments } from './parseRgTextSegments';
 
@@ -20,9 +20,9 @@ export function MaHouseRulesParagraph({
         segment.type === 'text' ? (
           segment.content
         ) : (
-          <InlineLink key={at} address={segment.link.link} className="underline">
+          <AddressLink key={at} address={segment.link.link} className="underline">
             {segment.link.linkText}
-          </InlineLink>
+          </AddressLink>
         ),
       )}
     </Body>

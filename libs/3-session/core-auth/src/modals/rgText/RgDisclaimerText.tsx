@@ -1,7 +1,7 @@
 import { Body } from '@varantis/ui/Body';
 import { cx } from '@varantis/ui/styling';
 import type { TextStyle } from 'react-native';
-import { InlineLink } from './InlineLink';
+import { AddressLink } from './AddressLink';
 import { parseRgTextSegments } from './parseRgTextSegments';
 import type { RgEntry } from './types';
 
@@ -26,7 +26,7 @@ export const RgDisclaimerText = ({
       segment.type === 'text' ? (
         segment.content
       ) : (
-        <InlineLink
+        <AddressLink
           key={at}
           address={segment.link.link}
           size={size}
@@ -35,7 +35,7 @@ export const RgDisclaimerText = ({
           style={linkColorStyle}
         >
           {segment.link.linkText}
-        </InlineLink>
+        </AddressLink>
       ),
     )}
   </Body>

@@ -1,3 +1,4 @@
+import type { StateCode } from '@varantis/core-buildtime-config';
 import { convertPhoneString, publicSites, RG_SLOGAN } from '@varantis/ui/Disclaimer';
 import type { RgEntry, RgLink } from './types';
 
@@ -10,12 +11,17 @@ export const GAMBLER_LINK = call('1-800-GAMBLER');
 // The state's own body: checked against its current publication before a release, like `publicSites`.
 const PLAY_WELL = { text: 'PlayWellMA.com', url: 'https://playwellma.com' };
 
+const usual: RgEntry = {
+  text: '21+ only. Gambling Problem? Call or text 1-800-GAMBLER.',
+  links: [GAMBLER_LINK],
+};
+
 /**
  * Prescribed texts, by jurisdiction. Other tables of the app name other numbers for one state: each
  * place has a wording of its own that was approved for it, so they are never merged.
  */
-export const RG_TEXT_CONFIG: Readonly<Record<string, RgEntry>> & { readonly default: RgEntry } = {
-  default: { text: '21+ only. Gambling Problem? Call or text 1-800-GAMBLER.', links: [GAMBLER_LINK] },
+export const RG_TEXT_CONFIG: Readonly<Record<StateCode | 'default', RgEntry>> = {
+  default: usual,
   ab: {
     text: `Must be 21 or older. ${RG_SLOGAN}. For help, visit ${publicSites.ab.text} or call the Alberta Mental Health Help Line at 1-877-303-2642.`,
     links: [visit(publicSites.ab), call('1-877-303-2642')],
@@ -77,4 +83,19 @@ export const RG_TEXT_CONFIG: Readonly<Record<string, RgEntry>> & { readonly defa
     text: `21+ only. Gambling Problem? Call 1-800-GAMBLER or visit ${publicSites.wv.text}.`,
     links: [GAMBLER_LINK, visit(publicSites.wv)],
   },
+  co: usual,
+  dc: usual,
+  il: usual,
+  ks: usual,
+  ky: usual,
+  la: usual,
+  me: usual,
+  mi: usual,
+  ms: usual,
+  mo: usual,
+  nv: usual,
+  oh: usual,
+  pa: usual,
+  va: usual,
+  wy: usual,
 };

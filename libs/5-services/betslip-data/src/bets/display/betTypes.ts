@@ -57,6 +57,3 @@ export function sortEligibleBetTypes(names: readonly string[]): string[] {
     ...byLegs('leg teaser'),
   ];
 }
-
-export const mapAndSortBetTypeCodes = (codes: readonly string[]): string[] =>
-  sortEligibleBetTypes(codes.flatMap((code) => getBetTypeDisplayName(code) ?? []));

@@ -1,4 +1,4 @@
-import { CURRENCY_SYMBOLS } from '@varantis/platform';
+import { CURRENCY_SYMBOLS } from '@varantis/core-jurisdiction';
 import { Body } from '@varantis/ui/Body';
 import { TextField } from '@varantis/ui/TextField';
 import { useState } from 'react';

@@ -1,4 +1,4 @@
-import { PageView, type PageViewHandle } from '@varantis/platform';
+import { PageView, type PageViewHandle, readJson } from '@varantis/platform';
 import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -21,14 +21,6 @@ interface ProviderPageProps<Token> {
   ref?: Ref<ProviderPageHandle<Token>>;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-}
-
-function parse(data: unknown): unknown {
-  try {
-    return typeof data === 'string' ? JSON.parse(data) : data;
-  } catch {
-    return undefined;
-  }
 }
 
 /**
@@ -65,7 +57,7 @@ export function ProviderPage<Token>({ html, title, readMessage, ref, style, test
       // It has no links. What its scripts would lead to is told by a message, which is checked.
       onNavigate={() => false}
       onMessage={({ data }) => {
-        const answer = readMessage(parse(data));
+        const answer = readMessage(readJson(data));
         if (answer) end(answer);
       }}
       style={style}

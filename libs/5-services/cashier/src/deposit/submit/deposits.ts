@@ -1,3 +1,4 @@
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { createOutcomes, RequestFailedError, type Outcome } from '@varantis/core-networking';
 import { when } from '@varantis/state';
 import { z } from 'zod';
@@ -5,7 +6,7 @@ import { cashierApi } from '../../api/cashierApi';
 import { getApiContextOrThrow, type CashierApiContext } from '../../api/context';
 import { CashierError } from '../../api/errors';
 import type { DepositRecord, DepositRequest, DepositResponse } from '../../api/schemas';
-import { moneyText, tellLateFailure, tellLateSuccess } from '../../outcomes/tellLate';
+import { tellLateFailure, tellLateSuccess } from '../../outcomes/tellLate';
 import { isCashierWanted$ } from '../../open/openCashier';
 import { ONE, PAYMENT_RULES } from '../../outcomes/paymentRules';
 import { markPlayer, markVisit, noteCompletedDeposit } from '../../store/cashierState';
@@ -84,7 +85,7 @@ async function readRecord(sent: SentDeposit) {
 
 /** For a player who has closed the cashier since. Whoever left a payment's page undecided knows that they did. */
 export function tellLateDeposit(outcome: DepositOutcome): void {
-  const amount = moneyText(outcome.request.cents);
+  const amount = formatDollarDisplay(outcome.request.cents);
   if (outcome.state === 'done') {
     if (outcome.result.isAwaitingPlayer) return;
     const isPending = outcome.result.status === 'pending';

@@ -1,10 +1,10 @@
 import { brandCode } from '@varantis/core-buildtime-config';
+import { currencyOf } from '@varantis/core-jurisdiction';
 import { getApiContext, type CashierApiContext } from '../../api/context';
 import { CashierError, hasNeverArrived, toApiError } from '../../api/errors';
 import type { DepositRecord, DepositRequest } from '../../api/schemas';
 import { isCashierDisabled } from '../../flags/cashierFlags';
 import { resolveAPIBrand } from '../../methods/resolveAPIBrand';
-import { resolveCurrency } from '../../money/currency';
 import { useOpenRequest } from '../../outcomes/OpenRequestNotice';
 import { ONE } from '../../outcomes/paymentRules';
 import { buildRedirectUrls } from '../../payment/redirectUrls';
@@ -113,7 +113,7 @@ async function send(formData: DepositFormData, context: CashierApiContext, isSam
   }
   if (!isSameVisit()) return;
   const request: DepositRequest = {
-    amount: { value: amount, currency: resolveCurrency(context.jurisdictionCode) },
+    amount: { value: amount, currency: currencyOf(context.jurisdictionCode) },
     brand: resolveAPIBrand(brandCode),
     reference,
     instrument,

@@ -53,6 +53,3 @@ export function RequestSecurityCodeScreen() {
     />
   );
 }
-
-/** The same screen under the name that tells it from the other flow's. */
-export const RequestForgotPasswordScreen = RequestSecurityCodeScreen;

@@ -1,7 +1,25 @@
-import { VerifyMFAScreen as FlowCodeScreen } from '@varantis/account-flow';
-import { VerifyDeviceProvider, type MfaFlow, type VerifyMFALayoutProps } from '@varantis/core-auth/mfa';
+import {
+  VerifyDeviceProvider,
+  VerifyMFALayout,
+  type MfaFlow,
+  type VerifyMFALayoutProps,
+} from '@varantis/core-auth/mfa';
+import {
+  FLOW_SCREEN_CONTENT_CLASS,
+  FLOW_SCREEN_SHELL_CLASS,
+  ModalContentHeader,
+  useModalShellScreen,
+} from '@varantis/modal-shell';
 import type { ComponentProps } from 'react';
 import { NeedHelpLink } from '../need-help/NeedHelpLink';
+
+const parts = {
+  FLOW_SCREEN_CONTENT_CLASS,
+  FLOW_SCREEN_SHELL_CLASS,
+  ModalContentHeader,
+  NeedHelpLink,
+  useModalShellScreen,
+};
 
 type Provider = ComponentProps<typeof VerifyDeviceProvider>;
 
@@ -32,7 +50,7 @@ export function VerifyMFAScreen({
       isLoading={mfa.isLoading}
       dismissRootFlowOnSuccess={false}
     >
-      <FlowCodeScreen onBack={onBack} onClose={onClose} notice={notice} NeedHelpLink={NeedHelpLink} />
+      <VerifyMFALayout onBack={onBack} onClose={onClose} notice={notice} parts={parts} />
     </VerifyDeviceProvider>
   );
 }

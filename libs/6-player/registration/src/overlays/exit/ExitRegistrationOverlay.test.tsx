@@ -1,14 +1,16 @@
+import { resetLoginNavigationLatch } from '@varantis/identity/exits';
+import { flowActions, registrationFlowState } from '@varantis/identity/flow';
+import { isMobileBrowser } from '@varantis/identity/webExits';
 import { openUrl } from '@varantis/platform';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { Text } from 'react-native';
-import { flowActions } from '../../flow/flowActions';
-import { registrationFlowState } from '../../flow/flowStore';
-import { isMobileBrowser } from '../../kyc/webExits';
-import { resetLoginNavigationLatch } from '../../layout/exitNavigation';
 import { ExitRegistrationOverlay } from './ExitRegistrationOverlay';
 
 jest.mock('@varantis/platform', () => ({ ...jest.requireActual('@varantis/platform'), openUrl: jest.fn() }));
-jest.mock('../../kyc/webExits', () => ({ ...jest.requireActual('../../kyc/webExits'), isMobileBrowser: jest.fn() }));
+jest.mock('@varantis/identity/webExits', () => ({
+  ...jest.requireActual('@varantis/identity/webExits'),
+  isMobileBrowser: jest.fn(),
+}));
 
 it.each([
   ['on a phone’s browser leads to the app', { isPhone: true, opens: true }, '/registration', undefined],

@@ -1,4 +1,16 @@
 import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
+import {
+  CtaTexts,
+  Locations,
+  trackCTAClick,
+  trackRegistrationExitShown,
+  trackRegistrationFormCanceled,
+  useImpression,
+} from '@varantis/identity/analytics';
+import { useAppDownload, useExitNavigation } from '@varantis/identity/exits';
+import { flowActions, hasMfaCompleted$ } from '@varantis/identity/flow';
+import { SheetOverlay } from '@varantis/identity/views';
+import { isMobileBrowser } from '@varantis/identity/webExits';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { ProgressBar } from '@varantis/ui/ProgressBar';
@@ -6,23 +18,10 @@ import { Body } from '@varantis/ui/Typography';
 import { usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useImpression } from '../../analytics/impressions';
-import {
-  trackCTAClick,
-  trackRegistrationExitShown,
-  trackRegistrationFormCanceled,
-} from '../../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../../analytics/vocabulary';
-import { flowActions } from '../../flow/flowActions';
-import { hasMfaCompleted$ } from '../../flow/flowStore';
-import { isMobileBrowser } from '../../kyc/webExits';
-import { useExitNavigation } from '../../layout/exitNavigation';
-import { routeNameFromPath } from '../../layout/headerBackAction';
-import { useAppDownload } from '../../layout/useAppDownload';
+import { routeNameFromPath } from '../../container/headerBackAction';
 import { WelcomeOfferBanner } from '../../offers/WelcomeOfferBanner';
 import { computeExitStepPosition } from './computeExitStepPosition';
 import { getExitReport } from './exitReport';
-import { SheetOverlay } from '../../layout/SheetOverlay';
 
 const BAR_DELAY_MS = 300;
 

@@ -1,7 +1,4 @@
-import { flowActions } from '../../flow/flowActions';
-import { registrationFlowState } from '../../flow/flowStore';
-import { DOCUMENT_IDS } from '../../kyc/documents';
-import { kycActions } from '../../kyc/kycStore';
+import { DOCUMENT_IDS, flowActions, kycActions, registrationFlowState } from '@varantis/identity/flow';
 import { computeExitStepPosition } from './computeExitStepPosition';
 
 beforeEach(() => {

@@ -1,7 +1,12 @@
-import { screens$ } from '../../flow/flowStore';
-import { PATHS, type StepPath } from '../../flow/steps';
-import { CAPTURE_STEPS, getDocumentConfig, type CapturePhase } from '../../kyc/documents';
-import { kyc$ } from '../../kyc/kycStore';
+import {
+  CAPTURE_STEPS,
+  type CapturePhase,
+  getDocumentConfig,
+  kyc$,
+  PATHS,
+  screens$,
+  type StepPath,
+} from '@varantis/identity/flow';
 
 /** What is photographed of the chosen document. Until there is one, all that may be. */
 function getSides(): CapturePhase[] {

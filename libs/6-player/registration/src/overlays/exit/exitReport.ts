@@ -1,8 +1,7 @@
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { getEntryPoint } from '@varantis/identity/analytics';
+import { currentScreenConfig$, registrationStartedAt$, welcomeOffer$ } from '@varantis/identity/flow';
 import { platformNow } from '@varantis/platform';
-import { getEntryPoint } from '../../analytics/entryPoint';
-import { currentScreenConfig$, registrationStartedAt$ } from '../../flow/flowStore';
-import { welcomeOffer$ } from '../../offers/welcomeOfferStore';
 import { computeExitStepPosition } from './computeExitStepPosition';
 
 /** What both reports of leaving say, as things stand now. */

@@ -1,4 +1,4 @@
-import { formatFullDate } from '@varantis/account-flow/format';
+import { formatEndDate } from '@varantis/account-flow/format';
 import { getBrand, getBrandWords } from '@varantis/core-buildtime-config';
 import { LiveChatLink } from '@varantis/live-chat';
 import { Button } from '@varantis/ui/Button';
@@ -16,7 +16,7 @@ const getCoolOffBrandLabel = () =>
   getBrand() === 'brockfield-nevada' ? 'Brockfield account' : 'Varantis Digital accounts';
 
 export function ActiveCoolOff({ endDate, onClose, onExtend }: ActiveCoolOffProps) {
-  const end = formatFullDate(endDate);
+  const end = formatEndDate(endDate);
   return (
     <View className="gap-md">
       <Body size="md-bold">You are currently within a Cool Off period.</Body>

@@ -1,5 +1,5 @@
 import { getBrandWords } from '@varantis/core-buildtime-config';
-import { formatFullDate } from '@varantis/account-flow/format';
+import { formatEndDate } from '@varantis/account-flow/format';
 import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
@@ -124,7 +124,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
             {isExtending ? 'Extend your Cool Off?' : 'Start your Cool Off?'}
           </Heading>
           <Body className="mt-sm">
-            {`${daysLabel(days)}, until ${formatFullDate(new Date(from + days * DAY_MS).toISOString())}.`}
+            {`${daysLabel(days)}, until ${formatEndDate(new Date(from + days * DAY_MS).toISOString())}.`}
           </Body>
           <Body className="mt-sm">
             You will not be able to {getBrandWords().verb}, deposit or make changes to your account until then, and you

@@ -10,7 +10,7 @@ import { Body } from '@varantis/ui/Typography';
 import { Image } from 'expo-image';
 import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { AlbertaLogo, PlayWellLogo } from './logos';
+import { AlbertaLogo, RgLogoMaPlayWell } from './logos';
 
 const PLAY_WELL_URL = 'https://playwellma.com';
 
@@ -69,7 +69,7 @@ function Marks({ code, isDarkMode }: { code: string; isDarkMode: boolean }) {
           />
         </ClickableLogo>
         <ClickableLogo url={PLAY_WELL_URL} label="PlayWell">
-          <PlayWellLogo isDarkMode={isDarkMode} />
+          <RgLogoMaPlayWell isDarkMode={isDarkMode} />
         </ClickableLogo>
       </View>
     );

@@ -6,7 +6,7 @@ interface LogoProps {
 }
 
 /** The state's program for those who gamble; the link around it names it. */
-export const PlayWellLogo = ({ isDarkMode }: LogoProps) => (
+export const RgLogoMaPlayWell = ({ isDarkMode }: LogoProps) => (
   <Svg width={141} height={40} viewBox="0 0 141 40">
     <Circle cx={20} cy={20} r={16} fill={isDarkMode ? '#7FD1C1' : '#0B6E69'} />
     <Path d="M15 12l12 8-12 8z" fill={isDarkMode ? '#0B2B29' : '#FFFFFF'} />

@@ -1,27 +1,8 @@
-const ZONES: Readonly<Record<string, string>> = {
-  MI: 'America/Detroit',
-  IN: 'America/Indiana/Indianapolis',
-  TN: 'America/Chicago',
-  LA: 'America/Chicago',
-  IL: 'America/Chicago',
-  IA: 'America/Chicago',
-  KS: 'America/Chicago',
-  MS: 'America/Chicago',
-  MO: 'America/Chicago',
-  AB: 'America/Edmonton',
-  CO: 'America/Denver',
-  WY: 'America/Denver',
-  AZ: 'America/Phoenix',
-  NV: 'America/Los_Angeles',
-  OR: 'America/Los_Angeles',
-  WA: 'America/Los_Angeles',
-  'WA-OV': 'America/Los_Angeles',
-  PR: 'America/Puerto_Rico',
-};
+import { getState } from '@varantis/core-jurisdiction/states';
 
-/** The east's for every other code. */
+/** The east's where there is no state yet. */
 const getJurisdictionTimezone = (jurisdiction: string): string =>
-  ZONES[jurisdiction.toUpperCase()] ?? 'America/New_York';
+  getState(jurisdiction.toLowerCase())?.timeZone ?? 'America/New_York';
 
 /** The year that the calendar shows there. */
 export const getYearIn = (jurisdiction: string, now: number): number =>

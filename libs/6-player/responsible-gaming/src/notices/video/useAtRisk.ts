@@ -3,7 +3,7 @@ import { useAuthState } from '@varantis/core-auth';
 import { featureFlagsApiUrl } from '@varantis/core-buildtime-config';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
-import { playerScope } from '@varantis/platform';
+import { playerScope, retryPause } from '@varantis/platform';
 import { createPersistentStorage } from '@varantis/storage';
 import { useRef } from 'react';
 import { z } from 'zod';
@@ -24,8 +24,7 @@ const storage = createPersistentStorage();
 const viewedKey = (playerId: string) => `rg_video_viewed_v2_${playerId}`;
 const reportKey = (playerId: string) => `rg_video_report_owed_${playerId}`;
 
-const waitLonger = (failures: number) => 2 ** (failures + 1) * 1000;
-const LONGEST_WAIT_MS = 10 * 60_000;
+const waitLonger = (failures: number) => retryPause(failures, 2000, 10 * 60_000);
 
 /**
  * New Jersey wants to know that the player has watched the film, and counts them as at risk until then. The report
@@ -49,7 +48,7 @@ function useOwedReport(playerId: string, isWanted: boolean, send: () => Promise<
     enabled: isWanted,
     staleTime: Infinity,
     retry: true,
-    retryDelay: (failures) => Math.min(waitLonger(failures), LONGEST_WAIT_MS),
+    retryDelay: waitLonger,
   });
   return async (): Promise<void> => {
     if (!isWanted) return;

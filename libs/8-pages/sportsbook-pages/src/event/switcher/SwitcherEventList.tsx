@@ -6,7 +6,7 @@ import { BoxScore } from '@varantis/ui/sbk/BoxScore';
 import { cx } from '@varantis/ui/styling';
 import { useVUITheme } from '@varantis/ui/theme';
 import { Heading } from '@varantis/ui/Typography';
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 import { memo, useMemo } from 'react';
 import { FlatList, View } from 'react-native';
 
@@ -41,7 +41,7 @@ const SwitcherEventItem = memo(function SwitcherEventItem({
     if (!eventId) return;
     trackEventSwitcherClick(EventSwitcherAction.SELECT);
     context.onNavigate();
-    if (!isCurrent) router.replace(ROUTES.EVENT.path(sportId, eventId, context.navigationGroup) as Href);
+    if (!isCurrent) router.replace(ROUTES.EVENT.path(sportId, eventId, context.navigationGroup));
   };
 
   return (

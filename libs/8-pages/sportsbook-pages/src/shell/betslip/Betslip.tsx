@@ -9,7 +9,7 @@ import { Loading } from '@varantis/ui/Loading';
 import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { fetchedOnUse } from '../fetchedOnUse';
+import { fetchedOnUse } from '@varantis/platform';
 import type { SportsbookLayout } from '../useSportsbookLayout';
 
 const BetslipSurface = fetchedOnUse(async () => (await import('./BetslipSurface')).BetslipSurface);

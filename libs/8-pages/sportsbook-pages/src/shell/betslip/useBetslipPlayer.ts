@@ -6,14 +6,14 @@ import { GeoCompliance, GeoComplianceCheckReason, useGeoCompliance } from '@vara
 import { Kyc } from '@varantis/core-kyc/store';
 import { oddsSettingsModalVisible$ } from '@varantis/global-header';
 import { ROUTES } from '@varantis/sportsbook-shared';
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 
 const waysOut = {
   onOddsSettingsPress: () => oddsSettingsModalVisible$.set(true),
   onLoginPress: () => router.navigate('/login'),
   onConfirmIdentityPress: () => Kyc.openVerification(),
   onGeoRetry: () => GeoCompliance.checkLocation(GeoComplianceCheckReason.MANUAL_REFRESH),
-  onGeoHelp: () => router.navigate(GEO_ROUTE_PATH as Href),
+  onGeoHelp: () => router.navigate(GEO_ROUTE_PATH),
   // The stake is the player's to choose, so only what is missing for it is asked for.
   onDepositPress: (stakeCents: number, balanceCents: number) =>
     void openDepositImperative('BETSLIP', { requiredFunds: stakeCents - balanceCents }),

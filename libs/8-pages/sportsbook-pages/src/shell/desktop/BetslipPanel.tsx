@@ -15,7 +15,7 @@ import { Nav } from '@varantis/ui/Nav';
 import { Body } from '@varantis/ui/Typography';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { fetchedOnUse } from '../fetchedOnUse';
+import { fetchedOnUse } from '@varantis/platform';
 import { BETSLIP_ID } from '../skipTargets';
 import { WayToStake } from './WayToStake';
 

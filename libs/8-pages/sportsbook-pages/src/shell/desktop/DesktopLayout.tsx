@@ -2,7 +2,7 @@ import { PageTitleBand } from '@varantis/global-header';
 import { PageFooterContext, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { fetchedOnUse } from '../fetchedOnUse';
+import { fetchedOnUse } from '@varantis/platform';
 import { useLeagueLayers } from '../header/useLeagueLayers';
 import { CONTENT_ID } from '../skipTargets';
 import type { SportsbookLayout } from '../useSportsbookLayout';

@@ -7,7 +7,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { CompetitionEntry } from '../../allSports/menuEntries';
@@ -63,7 +63,7 @@ function CompetitionLink({ competition, currentId }: { competition: CompetitionE
         color={isCurrent ? 'fg-primary' : color}
         textClassName={children && 'uppercase'}
         className={`vui-focus-inset mx-xs min-h-9 rounded-md py-2xs pr-xs pl-11 ${isCurrent ? 'bg-bg-primary-minimal' : 'hover:bg-bg-subtle'}`}
-        onPress={() => router.navigate(path as Href)}
+        onPress={() => router.navigate(path)}
       >
         {displayName}
       </Link>

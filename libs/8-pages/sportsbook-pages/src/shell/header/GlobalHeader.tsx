@@ -5,10 +5,10 @@ import { LocationBar } from '@varantis/core-geolocation/store';
 import { useFlag } from '@varantis/feature-flags';
 import {
   GlobalHeaderStack,
-  HeaderModals,
   headerRewards$,
   isCasinoOrPromosPath,
   multiStateTransfer$,
+  oddsSettingsModalVisible$,
   useGuardedNavigate,
 } from '@varantis/global-header';
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
@@ -16,7 +16,7 @@ import { useValue } from '@varantis/state';
 import type { ActionButton } from '@varantis/ui/HeaderItem';
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
-import { fetchedOnUse } from '../fetchedOnUse';
+import { fetchedOnUse } from '@varantis/platform';
 import { isAtOrBelow } from '../tabs';
 import { useTabsRoute } from '../useTabsRoute';
 import { HeaderNavigation } from './HeaderNavigation';
@@ -24,6 +24,8 @@ import { StalePricesNotice } from './StalePricesNotice';
 import { useLeagueLayers } from './useLeagueLayers';
 
 const OddsSettingsModal = fetchedOnUse(async () => (await import('./OddsSettingsModal')).OddsSettingsModal);
+
+const closeOddsSettings = () => oddsSettingsModalVisible$.set(false);
 
 const INSTALL_BANNER_HEIGHT = 74;
 const InstallAndPlayBanner = fetchedOnUse(
@@ -81,6 +83,7 @@ export function GlobalHeader({ hasSports = true, desktopNavigation = <HeaderNavi
   const isBalanceMoving = useIsBalanceMoving();
   const { path } = useTabsRoute();
   const hasPrices = hasSports && !isCasinoOrPromosPath(path);
+  const isOddsSettingsOpen = useValue(oddsSettingsModalVisible$);
   const hasTransferNotice = useValue(
     () => multiStateTransfer$.bannerVisible.get() || multiStateTransfer$.modalOpen.get(),
   );
@@ -101,7 +104,7 @@ export function GlobalHeader({ hasSports = true, desktopNavigation = <HeaderNavi
       {isAuthenticated && <CoolOffInfoBar />}
       {hasTransferNotice && <TransferNotices />}
       {hasPrices && <StalePricesNotice />}
-      {hasSports && <HeaderModals OddsSettingsModal={OddsSettingsModal} />}
+      {hasSports && isOddsSettingsOpen && <OddsSettingsModal onClose={closeOddsSettings} />}
     </>
   );
 }

@@ -1,5 +1,5 @@
+import { generateOneLink } from '@varantis/identity/webExits';
 import { openUrl } from '@varantis/platform';
-import { generateOneLink } from '@varantis/registration/appDownload';
 import { Callout } from '@varantis/ui/Callout';
 import { useVUITheme } from '@varantis/ui/theme';
 import { useState } from 'react';

@@ -72,17 +72,6 @@ export class PerformanceMonitor {
     this.timer = undefined;
   }
 
-  updateConfig(partial: Partial<PerformanceMonitorConfig>): void {
-    this.config = { ...this.config, ...partial };
-    if (!this.isRunning || partial.intervalMs === undefined) return;
-    this.stop();
-    this.start();
-  }
-
-  captureOnce() {
-    return this.captureAndReport();
-  }
-
   captureAndReport() {
     const windowSeconds = Math.floor(this.config.intervalMs / 1000);
     const cpu = Perf.getCpuUsage(windowSeconds);
@@ -152,7 +141,3 @@ export class PerformanceMonitor {
 
 export const startPerformanceMonitor = (config?: Partial<PerformanceMonitorConfig>): void =>
   PerformanceMonitor.getInstance(config).start();
-export const stopPerformanceMonitor = (): void => PerformanceMonitor.getInstance().stop();
-export const updatePerformanceMonitorConfig = (partial: Partial<PerformanceMonitorConfig>): void =>
-  PerformanceMonitor.getInstance().updateConfig(partial);
-export const capturePerformanceMetricsOnce = () => PerformanceMonitor.getInstance().captureOnce();

@@ -1,4 +1,4 @@
-import { CURRENCY_SYMBOLS } from '@varantis/platform';
+import { CURRENCY_SYMBOLS } from '@varantis/core-jurisdiction';
 
 export type NumberFormat = 'currency' | 'canadianCurrency' | 'integer' | (string & {});
 
@@ -18,5 +18,5 @@ export function formatNumber(value: number, format: NumberFormat = 'currency', l
     formatters.set(key, formatter);
   }
   const text = formatter.format(value);
-  return format === 'canadianCurrency' ? text.replace('$', () => CURRENCY_SYMBOLS.CAD!) : text;
+  return format === 'canadianCurrency' ? text.replace('$', () => CURRENCY_SYMBOLS.CAD) : text;
 }

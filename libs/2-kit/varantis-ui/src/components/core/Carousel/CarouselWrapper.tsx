@@ -1,38 +1,23 @@
 import type { ReactNode } from 'react';
-import { View, type Role, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type Role } from 'react-native';
 
 interface CarouselWrapperProps {
-  id?: string;
-  role?: Role;
+  id: string;
+  role: Role;
   itemsDescription?: string;
-  tabbable?: boolean;
-  className?: string;
-  style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
-  /** For the browser's own pages; the app has nothing to skip to. */
-  skipLink?: { label: string; anchorTag: string };
-  onFocus?: () => void;
-  onBlur?: () => void;
+  className: string;
+  children: ReactNode;
   testID?: string;
 }
 
-export function CarouselWrapper(props: CarouselWrapperProps) {
-  const { id, role, itemsDescription, tabbable = false, className, style, children, onFocus, onBlur, testID } = props;
+export function CarouselWrapper({ itemsDescription, ...rest }: CarouselWrapperProps) {
   const description = { 'aria-roledescription': 'carousel' };
   return (
     <View
-      id={id}
-      testID={testID}
-      className={className}
-      style={style}
-      role={role}
-      accessibilityLabel={itemsDescription ? `Carousel for ${itemsDescription}` : `Carousel ${id}`}
+      {...rest}
+      accessibilityLabel={`Carousel ${itemsDescription ? `for ${itemsDescription}` : rest.id}`}
       {...description}
-      tabIndex={tabbable ? 0 : -1}
-      onFocus={onFocus}
-      onBlur={onBlur}
-    >
-      {children}
-    </View>
+      tabIndex={-1}
+    />
   );
 }

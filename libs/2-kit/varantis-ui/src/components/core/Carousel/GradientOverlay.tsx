@@ -8,15 +8,11 @@ interface GradientOverlayProps {
   $atEdge: Observable<boolean>;
   fadeType?: 'light' | 'dark';
   fadeColor?: string;
-  topOffset?: number;
-  bottomOffset?: number;
-  forceFade?: boolean;
 }
 
-export function GradientOverlay(props: GradientOverlayProps) {
-  const { position, $atEdge, fadeType, fadeColor, topOffset = 0, bottomOffset = 0, forceFade = false } = props;
+export function GradientOverlay({ position, $atEdge, fadeType, fadeColor }: GradientOverlayProps) {
   const isAtEdge = useValue($atEdge);
-  if (isAtEdge && !forceFade) return null;
+  if (isAtEdge) return null;
   const color = fadeColor || FADE_COLORS[fadeType ?? 'light'];
   return (
     <LinearGradient
@@ -27,10 +23,9 @@ export function GradientOverlay(props: GradientOverlayProps) {
       style={{
         position: 'absolute',
         [position]: 0,
-        top: topOffset,
-        bottom: bottomOffset,
+        top: 0,
+        bottom: 0,
         width: fadeType === 'dark' ? 16 : 32,
-        opacity: isAtEdge ? 0 : 1,
       }}
     />
   );

@@ -1,4 +1,4 @@
-import { CURRENCY_SYMBOLS } from '@varantis/platform';
+import { CURRENCY_SYMBOLS } from '@varantis/core-jurisdiction';
 import { Platform } from 'react-native';
 import { type ObservableProp, useObservableProp } from '../../../hooks/useObservableProp';
 import { formatNumber } from '../AnimatedNumber/formatNumber';

@@ -1,10 +1,11 @@
+import { isCanadianRegion } from '@varantis/core-jurisdiction';
 import type { LinkOpener } from '../Link/openLink';
 import type { Run } from './disclaimerLines';
 import { DisclaimerText } from './DisclaimerText';
 import { publicSites } from './responsibleGaming';
 
 export const realMoneyNotice = (regionCode = ''): Run[] => {
-  const isCanadian = ['on', 'ab'].includes(regionCode.toLowerCase());
+  const isCanadian = isCanadianRegion(regionCode);
   return [
     'This is a real money gambling app. ',
     'Please gamble responsibly',

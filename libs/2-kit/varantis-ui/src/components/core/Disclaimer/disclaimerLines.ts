@@ -1,3 +1,4 @@
+import type { StateCode } from '@varantis/core-buildtime-config';
 import { GAMBLER, getHelpline, type Helpline } from './helplines';
 import { publicSites, RG_SLOGAN, stateCouncils } from './responsibleGaming';
 
@@ -24,7 +25,7 @@ const gambler = dial(GAMBLER);
 const rgLink = (url = ''): Run => ({ text: 'Responsible Gaming.', url });
 const canadianClosing: Run[] = ['Please play responsibly.'];
 
-export const councilLines = (regionCode = ''): Run[][] => {
+const councilLines = (regionCode = ''): Run[][] => {
   const council = Object.hasOwn(stateCouncils, regionCode) ? stateCouncils[regionCode] : undefined;
   return council
     ? [
@@ -39,6 +40,8 @@ const withCouncil =
 const standard =
   (...help: Run[]): Lines =>
   () => [[age()], help];
+
+const usual: Lines = ({ regionCode }) => [[age()], ['Gambling problem? Call ', helplineOf(regionCode)]];
 
 /** Legal texts: each state's regulator has agreed to its own wording, capitals and full stops included. */
 export const disclaimerLines = {
@@ -149,5 +152,10 @@ export const disclaimerLines = {
     ['Gambling Problem? Call the Washington State Problem Gambling Helpline toll-free at ', helplineOf('wa-ov'), '.'],
     ['Varantis Sportsbook Orvanic is committed to supporting ', rgLink(rgHelpUrl)],
   ],
-  default: ({ regionCode }) => [[age()], ['Gambling problem? Call ', helplineOf(regionCode)]],
-} satisfies Record<string, Lines>;
+  dc: usual,
+  ky: usual,
+  mi: usual,
+  oh: usual,
+  va: usual,
+  default: usual,
+} satisfies Record<StateCode | 'default', Lines>;

@@ -1,18 +1,10 @@
 import { Pressable } from '../Pressable/Pressable';
 import { drawerStyles } from './drawerStyles';
 
-interface DrawerBackdropProps {
-  visible?: boolean;
-  color?: string;
-  onPress?: () => void;
-}
-
-export function DrawerBackdrop({ visible = true, color, onPress }: DrawerBackdropProps) {
-  if (!visible) return null;
+export function DrawerBackdrop({ onPress }: { onPress?: () => void }) {
   return (
     <Pressable
       className={drawerStyles().backdrop()}
-      style={color ? { backgroundColor: color } : undefined}
       accessibilityRole="button"
       accessibilityLabel="Close drawer"
       focusable={false}

@@ -1,21 +1,19 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 interface GestureAreaProps {
   gesture: PanGesture;
   position: SharedValue<number>;
-  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A box that moves sideways with its gesture. */
-export function GestureArea({ gesture, position, style, children }: GestureAreaProps) {
+export function GestureArea({ gesture, position, children }: GestureAreaProps) {
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: position.get() }] }));
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
-      <Animated.View style={[style, moved]}>{children}</Animated.View>
+      <Animated.View style={moved}>{children}</Animated.View>
     </GestureDetector>
   );
 }

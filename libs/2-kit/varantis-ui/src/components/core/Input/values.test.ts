@@ -1,5 +1,4 @@
 import { cleanCurrencyEntry, parseCurrencyValue } from './currencyInput';
-import { cssColor, cssSize, toColorVar } from './colors';
 import { dayOfValue, formatTimeValue, parseTimeValue } from './timeValue';
 import type { Period } from './timeValue';
 
@@ -35,19 +34,3 @@ test.each(['', undefined, 'soon', '25:00', '10:75'])('the time %j reads as none'
 
 test('the day of a value stays its own local day', () =>
   expect(dayOfValue('2025-03-09T21:05', new Date()).getDate()).toBe(9));
-
-test('colours and sizes as style values', () => {
-  expect([cssColor('fg-default'), cssColor('vui-bg-layer-one'), cssColor('#fff'), cssColor('')]).toEqual([
-    'var(--fg-default)',
-    'var(--layer-one)',
-    '#fff',
-    '',
-  ]);
-  expect(['var(--fg-default)', 'var(--color-fg-default)', '#fff', 'fg-default'].map(toColorVar)).toEqual([
-    'var(--color-fg-default)',
-    'var(--color-fg-default)',
-    '#fff',
-    'var(--color-fg-default)',
-  ]);
-  expect([cssSize(12), cssSize(12, 'rem'), cssSize('12')]).toEqual(['12px', '12rem', '12']);
-});

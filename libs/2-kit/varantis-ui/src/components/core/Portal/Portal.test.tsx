@@ -2,12 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { Text } from 'react-native';
 import { Portal } from './Portal';
-import { usePortalAvailable } from './PortalContext';
 import { PortalHost } from './PortalHost';
-
-function Available() {
-  return <Text>{usePortalAvailable() ? 'host' : 'no host'}</Text>;
-}
 
 const shown = () => screen.getAllByTestId('content').map((node) => node.props.children);
 
@@ -23,7 +18,6 @@ function Screen({ first, showFirst = true, onRender }: { first: string; showFirs
         <Portal>
           <Text testID="content">second</Text>
         </Portal>
-        <Available />
       </PortalHost>
     </Profiler>
   );
@@ -37,7 +31,6 @@ it('stacks portals in order, keeps a layer in place when it changes, and drops i
   // Two portals, one drawing.
   expect(onRender).toHaveBeenCalledTimes(2);
   expect(shown()).toEqual(['first', 'second']);
-  expect(screen.getByText('host')).toBeTruthy();
 
   screen.rerender(<Screen first="changed" onRender={onRender} />);
   await act(async () => {});
@@ -50,13 +43,9 @@ it('stacks portals in order, keeps a layer in place when it changes, and drops i
 
 it('shows nothing without a host', () => {
   render(
-    <>
-      <Portal>
-        <Text>lost</Text>
-      </Portal>
-      <Available />
-    </>,
+    <Portal>
+      <Text>lost</Text>
+    </Portal>,
   );
   expect(screen.queryByText('lost')).toBeNull();
-  expect(screen.getByText('no host')).toBeTruthy();
 });

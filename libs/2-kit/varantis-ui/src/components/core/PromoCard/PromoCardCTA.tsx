@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from '../Button/Button';
 import type { ButtonProps } from '../Button/types';
 import type { PromoCardClasses } from './promoCardStyles';
@@ -17,7 +16,6 @@ export type CtaLayout = 'inline' | 'stacked';
 interface PromoCardCTAProps {
   ctas?: PromoCardAction[];
   ctaLayout?: CtaLayout;
-  style?: StyleProp<ViewStyle>;
   _classes: PromoCardClasses;
 }
 
@@ -29,10 +27,10 @@ export const orderActions = (ctas: PromoCardAction[], layout: CtaLayout): PromoC
   return [...ctas].sort((a, b) => place(a) - place(b));
 };
 
-export const PromoCardCTA = ({ ctas = [], ctaLayout = 'inline', style, _classes }: PromoCardCTAProps) => {
+export const PromoCardCTA = ({ ctas = [], ctaLayout = 'inline', _classes }: PromoCardCTAProps) => {
   if (ctas.length === 0) return null;
   return (
-    <View className={_classes.ctaContainer()} style={style}>
+    <View className={_classes.ctaContainer()}>
       {orderActions(ctas, ctaLayout).map(({ text, type = 'primary', onClick, disabled, accessibilityLabel }, index) => (
         <View key={index} className={_classes.ctaButtonWrapper()}>
           <Button

@@ -2,13 +2,6 @@ import { tv } from '../../../styling/tv';
 
 export type TileSize = 'sm' | 'md' | 'lg';
 
-export const tileSizePresets = {
-  sm: { label: 'Compact', intent: 'Dense filters and utility trays', referenceWidth: 110 },
-  md: { label: 'Standard', intent: 'Default grids and pickers', referenceWidth: 140 },
-  lg: { label: 'Prominent', intent: 'When the choice needs more emphasis', referenceWidth: 170 },
-} as const;
-
-export const tileReferenceWidths: Record<TileSize, number> = { sm: 110, md: 140, lg: 170 };
 export const tileTitleSizeDefaults = { sm: 'sm-bold', md: 'md-bold', lg: 'lg-bold' } as const;
 export const tileDescriptionSizeDefaults = { sm: 'xs', md: 'sm', lg: 'md' } as const;
 export const tileIconSizeDefaults = { sm: 'sm', md: 'md', lg: 'lg' } as const;

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { type ObservableProp, useObservableProp } from '../../../hooks/useObservableProp';
 import { cx } from '../../../styling/cx';
-import { useDarkTokens } from '../../../utilities/darkTokens';
 import { Icon } from '../../core/Icon';
 import { Score } from './Score';
 import type { ScoreProps, ScoreValue, ScoreVariant } from './types';
@@ -22,14 +21,13 @@ export function ScoreWithPossession({
   ...rest
 }: ScoreWithPossessionProps) {
   const value = useObservableProp<ScoreValue>(score);
-  const color = useDarkTokens().resolveColor('highlight-accent') ?? 'highlight-accent';
   const isLeft = position === 'left';
   const marker = possession && (
     <Icon
       decorative
       name={isLeft ? 'icon_ui_triangle_sm_right' : 'icon_ui_triangle_sm_left'}
       size="md"
-      color={color}
+      color="highlight-accent"
       style={{ transform: [{ translateX: isLeft ? 6 : -6 }] }}
     />
   );

@@ -23,9 +23,6 @@ export const FootballSilhouette = (props: ArtworkProps) => {
   );
 };
 
-/** One vector drawing is light enough for both uses. */
-export const FootballSilhouetteOptimized = FootballSilhouette;
-
 export const BaseballSilhouette = ({ accessibilityLabel = 'Baseball player silhouette', ...size }: ArtworkProps) => (
   <Svg {...svgProps({ ...size, accessibilityLabel })}>
     <Path d={SLIM} fill="#6B7682" />
@@ -41,10 +38,6 @@ const HOCKEY_KITS: Record<string, [string, string]> = {
   min: ['#14503A', '#D9C08C'],
   nyr: ['#1D4FB8', '#CE2333'],
 };
-
-const NHL_SILHOUETTE_TEAMS = Object.keys(HOCKEY_KITS);
-
-export const hasHockeySilhouette = (code?: string): boolean => NHL_SILHOUETTE_TEAMS.includes(code?.toLowerCase() ?? '');
 
 export const HockeySilhouette = ({ team = '', ...props }: ArtworkProps & { team?: string }) => {
   const kit = ownValue(HOCKEY_KITS, team.toLowerCase());

@@ -39,13 +39,3 @@ export const TeamAbbrev = ({ teamName, colorOverride, shadowColor = '#000000', s
     </View>
   );
 };
-
-/** "college_football-team" → "College Football Team" */
-export const startCase = (text: unknown): string =>
-  typeof text === 'string'
-    ? text
-        .replace(/([a-z])([A-Z])/g, '$1 $2')
-        .replace(/[-_\s]+/g, ' ')
-        .trim()
-        .replace(/\b\w/g, (letter) => letter.toUpperCase())
-    : '';

@@ -1,3 +1,4 @@
+import { retryPause } from '@varantis/platform';
 import {
   registerCustomIcon,
   registerTeamLookup,
@@ -19,9 +20,10 @@ const TeamPicture = ({ team, size }: { team: TeamRecord; size: number }) => (
 );
 
 // Polling begins only after a first success: an app started without a network would stay without logos.
-async function fetchUntilStored(retryMs: number): Promise<void> {
+async function fetchUntilStored(failures = 0): Promise<void> {
   const { success, version } = await fetchTeams({ polling: true });
-  if (!success || !version) setTimeout(() => void fetchUntilStored(Math.min(2 * retryMs, LONGEST_RETRY_MS)), retryMs);
+  if (success && version) return;
+  setTimeout(() => void fetchUntilStored(failures + 1), retryPause(failures, FIRST_RETRY_MS, LONGEST_RETRY_MS));
 }
 
 /** Teaches the kit's `Image` to draw teams, and keeps the teams file current. Called once. */
@@ -30,5 +32,5 @@ export function startTeams(): void {
   registerTeamLookup(getTeamInfo);
   registerCustomIcon('icon_ui_baseball_diamond', BaseballDiamond);
   registerTeamPicture(TeamPicture);
-  void fetchUntilStored(FIRST_RETRY_MS);
+  void fetchUntilStored();
 }

@@ -1,0 +1,23 @@
+import { setCurrentJurisdiction } from './changeJurisdiction';
+import { formatCurrency, formatDollarDisplay } from './money';
+
+it.each([
+  [formatCurrency(1234.5), '$1,234.50'],
+  [formatCurrency(0.125), '$0.13'],
+  [formatCurrency(-5, { currency: 'CAD' }), '-C$5.00'],
+  [formatCurrency(-0.001), '$0.00'],
+  [formatCurrency(1234, { stripZeros: true }), '$1,234'],
+  [formatCurrency(25.5, { stripZeros: true }), '$25.50'],
+  [formatDollarDisplay(-1250, 'ON'), '-C$12.50'],
+  [formatDollarDisplay(0, 'nj'), '$0.00'],
+  [formatDollarDisplay(null), ''],
+])('writes %p', (text, expected) => expect(text).toBe(expected));
+
+it('takes the currency of the current jurisdiction only when no other is named', () => {
+  setCurrentJurisdiction('on');
+  expect([formatCurrency(5), formatDollarDisplay(500), formatDollarDisplay(500, '')]).toEqual([
+    'C$5.00',
+    'C$5.00',
+    '$5.00',
+  ]);
+});

@@ -1,1 +1,0 @@
-export { CountdownComponent } from './Countdown';

@@ -1,0 +1,3 @@
+import { pushSdk } from './pushSdk';
+
+export const requestPushPermission = (): Promise<void> => pushSdk.pushRequestDeviceToken();

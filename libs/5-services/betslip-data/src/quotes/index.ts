@@ -1,0 +1,2 @@
+export { betBuildingService } from './BetBuildingService';
+export type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from './types';

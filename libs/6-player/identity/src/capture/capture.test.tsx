@@ -1,0 +1,37 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { kyc$, kycActions } from '../flow/kycStore';
+import { DocumentReviewScreen } from './DocumentReviewScreen';
+import { DocUploadInstructions } from './DocUploadInstructions';
+
+const mockRouter = { push: jest.fn(), back: jest.fn(), canGoBack: () => true };
+const mockNavigation = { isFocused: () => true };
+const mockUseEffect = useEffect;
+jest.mock('expo-router', () => ({
+  useRouter: () => mockRouter,
+  useNavigation: () => mockNavigation,
+  useLocalSearchParams: () => ({ phase: 'front' }),
+  useFocusEffect: (effect: () => void) => mockUseEffect(effect, [effect]),
+}));
+
+beforeEach(() => kycActions.reset());
+
+it('keeps the front of a document when the player goes back to it with an unconfirmed picture of the back', async () => {
+  kycActions.selectDocument('DrivingLicense');
+  kycActions.captureImage('front.jpg');
+  kycActions.confirmImage();
+  kycActions.setCapturePhase('back');
+  kycActions.captureImage('back.jpg');
+
+  await render(<DocumentReviewScreen />);
+  expect(screen.getByTestId('kyc-review-picture').props.source).toEqual({ uri: 'front.jpg' });
+  await fireEvent.press(screen.getByTestId('kyc-review-confirm'));
+  expect(kyc$.capturedImages.peek()).toEqual({ front: 'front.jpg' });
+});
+
+it('takes all pictures of a document after an extra one was asked for', async () => {
+  kycActions.setCaptureContext({ type: 'adhoc', requestId: 'request-1', documentTypes: ['Passport'] });
+  await render(<DocUploadInstructions />);
+  await fireEvent.press(screen.getByTestId('kyc-doc-upload-start-verification'));
+  expect(kyc$.captureContext.peek()).toEqual({ type: 'standard' });
+});

@@ -1,0 +1,23 @@
+import { CAPTURE_SUBFLOW_SCREENS } from '../flow/documents';
+import { isStandAlone } from '../flow/isStandAlone';
+import { kyc$ } from '../flow/kycStore';
+
+type CaptureScreenName = (typeof CAPTURE_SUBFLOW_SCREENS)[number];
+
+/** Documents are photographed while signing up and while proving one's identity, each under its own address. */
+export function captureRoute(step: CaptureScreenName | `review?phase=${string}`): string {
+  if (kyc$.captureGroup.peek() !== 'registration') return `/verification/${step}`;
+  return isStandAlone() ? `/${step}` : `/registration/${step}`;
+}
+
+let resumeTarget: string | null = null;
+
+/** Where the sign-up goes on when all pictures are taken. */
+export const setResumeTarget = (route: string | null): void => {
+  resumeTarget = route;
+};
+export function consumeResumeTarget(): string | null {
+  const route = resumeTarget;
+  resumeTarget = null;
+  return route;
+}

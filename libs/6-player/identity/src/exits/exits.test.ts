@@ -1,0 +1,87 @@
+import { setSettingsForTests } from '@varantis/core-buildtime-config';
+import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { openUrl } from '@varantis/platform';
+import { Platform } from 'react-native';
+import { captureGlobalParams, clearGlobalParamsForTests } from '../attribution/attribution';
+import { flowActions } from '../flow/flowActions';
+import { returnToActions } from '../success/verifiedSuccess';
+import { goToLogin, resetLoginNavigationLatch } from './exitNavigation';
+import { dismissToHome, exitAfterRegistration, exitAfterRegistrationInPlace, exitToHome } from './exits';
+import { appDownloadLoginLink } from './webExits';
+
+jest.mock('@varantis/platform', () => ({ ...jest.requireActual('@varantis/platform'), openUrl: jest.fn() }));
+
+const PHONE = 'Mozilla/5.0 (Linux; Android 15; Pixel 9)';
+const COMPUTER = 'Mozilla/5.0 (X11; Linux x86_64)';
+const SITE = 'https://sb.example';
+const DOWNLOAD = 'https://go.example/Ab1C?deep_link_value=login';
+
+const assign = jest.fn();
+const router = { dismissTo: jest.fn(), replace: jest.fn(), navigate: jest.fn() };
+
+function browse(userAgent: string, edition = {}) {
+  setSettingsForTests({
+    sportsbookWebOrigin: SITE,
+    oneLinkHost: 'go.example',
+    oneLinkTemplateId: 'Ab1C',
+    ...edition,
+  });
+  jest.replaceProperty(Platform, 'OS', 'web');
+  Object.assign(globalThis, { location: { assign }, navigator: { userAgent, maxTouchPoints: 0 } });
+}
+
+beforeEach(() => {
+  clearGlobalParamsForTests();
+  resetLoginNavigationLatch();
+  setCurrentJurisdiction('ms');
+  jest.clearAllMocks();
+});
+
+/** What an exit did: left the page, opened another one, or went to a page of the app. */
+const done = () => [
+  ...assign.mock.calls.map(([url]) => `goes to ${url}`),
+  ...jest.mocked(openUrl).mock.calls.map(([url]) => `opens ${url}`),
+  ...router.dismissTo.mock.calls.map(([path]) => `shows ${path}`),
+];
+
+const exits = { exitToHome, dismissToHome, exitAfterRegistration, exitAfterRegistrationInPlace };
+const browsers = { phone: PHONE, computer: COMPUTER };
+
+it.each([
+  ['exitToHome', 'computer', 'app', 'shows /(home)'],
+  ['exitToHome', 'phone', 'app', 'shows /(home)'],
+  ['exitToHome', 'computer', 'site', `goes to ${SITE}`],
+  ['exitToHome', 'phone', 'site', `opens ${DOWNLOAD}`],
+  ['dismissToHome', 'computer', 'site', `goes to ${SITE}`],
+  ['exitAfterRegistration', 'computer', 'app', 'shows /promos'],
+  ['exitAfterRegistration', 'phone', 'app', `opens ${DOWNLOAD}, shows /promos`],
+  ['exitAfterRegistration', 'computer', 'site', `goes to ${SITE}/login`],
+  ['exitAfterRegistration', 'phone', 'site', `opens ${DOWNLOAD}`],
+  ['exitAfterRegistrationInPlace', 'computer', 'app', 'shows /(home)'],
+  ['exitAfterRegistrationInPlace', 'phone', 'app', `goes to ${DOWNLOAD}`],
+  ['exitAfterRegistrationInPlace', 'computer', 'site', `goes to ${SITE}/login`],
+] as const)('%s in the browser of a %s, as part of the %s, %s', (exit, browser, whole, expected) => {
+  browse(browsers[browser], { isRegistrationSite: whole === 'site' });
+  returnToActions.save({ path: '/promos' });
+  exits[exit](router);
+  expect(done().join(', ')).toBe(expected);
+});
+
+it('has its steps at the root of a site of its own, whose login is the sportsbook’s', () => {
+  browse(COMPUTER, { isRegistrationSite: true });
+  flowActions.initialize({ jurisdiction: 'ms' });
+  expect(flowActions.goToScreen('terms')).toBe('/terms');
+  goToLogin(router);
+  goToLogin(router);
+  expect(done()).toEqual([`goes to ${SITE}/login`]);
+  expect(router.navigate).not.toHaveBeenCalled();
+});
+
+it('takes along to the app who sent the player, and gives an Android phone our own package where no store has it', () => {
+  browse(COMPUTER);
+  void captureGlobalParams({ bc: 'A B' });
+  expect(appDownloadLoginLink()).toBe(`${DOWNLOAD}&deep_link_sub1=A%20B&bc=A%20B`);
+  browse(PHONE, { edition: 'varantis-sportsbook' });
+  setCurrentJurisdiction('dc');
+  expect(appDownloadLoginLink()).toBe(`${SITE}/us/android/latest/VRN-Sportsbook-US.apk`);
+});

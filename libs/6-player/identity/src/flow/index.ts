@@ -1,0 +1,47 @@
+export {
+  CAPTURE_STEPS,
+  DESKTOP_CONTENT_WIDTH,
+  DESKTOP_FORM_WIDTH,
+  DOCUMENT_IDS,
+  TABLET_FORM_WIDTH,
+  assignCachedDocuments,
+  clearCachedDocuments,
+  getDocumentConfig,
+} from './documents';
+export type { CapturePhase } from './documents';
+export { flowActions, getStepRoute } from './flowActions';
+export {
+  currentIndex$,
+  currentScreenConfig$,
+  hasMfaCompleted$,
+  initState$,
+  initializedJurisdiction$,
+  registrationFlowState,
+  registrationStartedAt$,
+  screens$,
+} from './flowStore';
+export type { FieldErrorNotice } from './flowStore';
+export { ID, makeTakenKey, rafStatus$, registrationFormState, resetForm, takenCache, uniqueCache } from './form';
+export type { FieldId, FieldValues } from './form';
+export { isForcedLogoutPending } from './isForcedLogoutPending';
+export {
+  hasTermsOfServiceCheckbox,
+  isRewardsRegistrationEnabled,
+  requiresCanadaScreens,
+  requiresGender,
+} from './jurisdictionFlags';
+export { kyc$, kycActions } from './kycStore';
+export { registrationMfa$ } from './mfaStore';
+export type { MfaChallenge } from './mfaStore';
+export { restrictedAccountOverlay } from './overlays';
+export type { OverlayKind, RegistrationOverlay } from './overlays';
+export { closeOwnOverlay, isOverlayShown } from './ownOverlay';
+export { PROVINCE_IDS, REGION_IDS, STATE_IDS } from './regions';
+export { ScreenNames, getScreenNames, setCurrentScreenName } from './screenNames';
+export { pathToConfig, screenConfigs } from './stepConfigs';
+export type { StepConfig } from './stepConfigs';
+export { PATHS, SCREEN } from './steps';
+export type { ScreenId, StepPath } from './steps';
+export { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
+export { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
+export type { PromoEntryPoint } from './welcomeOfferStore';

@@ -1,0 +1,41 @@
+import { Button, type ButtonProps } from '@varantis/ui/Button';
+import { Platform } from 'react-native';
+import { trackCTAClick } from '../analytics/registrationEvents';
+import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { useAppDownload } from '../exits/useAppDownload';
+
+/** A player checks in with the app, but for places with a front desk. */
+export const showTetheredDownloadCta = (isFrontDesk: boolean): boolean => Platform.OS === 'web' && !isFrontDesk;
+
+interface DownloadAppButtonProps {
+  testID?: string;
+  label?: string;
+  /** Where it stands, in reports. */
+  location?: string;
+  type?: ButtonProps['type'];
+}
+
+export function DownloadAppButton({
+  testID,
+  label = 'Download the app',
+  location = Locations.TETHERED_MAP,
+  type,
+}: DownloadAppButtonProps) {
+  const { openAppDownload, downloadQr } = useAppDownload();
+  return (
+    <>
+      <Button
+        fluid
+        size="lg"
+        text={label}
+        type={type}
+        testID={testID}
+        onPress={() => {
+          trackCTAClick({ ctaText: CtaTexts.DOWNLOAD_THE_APP, location });
+          void openAppDownload();
+        }}
+      />
+      {downloadQr}
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+export { AdhocIntroScreen } from './AdhocIntroScreen';
+export { DormancyReactivationScreen } from './DormancyReactivationScreen';
+export { KbaQuestionsScreen } from './KbaQuestionsScreen';
+export { KbaStartScreen } from './KbaStartScreen';
+export { KycCheckScreen } from './KycCheckScreen';
+export { ManualReviewScreen } from './ManualReviewScreen';
+export { PlayerRightsScreen } from './PlayerRightsScreen';
+export { RejectedScreen } from './RejectedScreen';
+export { RewardsSuccess } from './RewardsSuccess';
+export { SsnEntryScreen } from './SsnEntryScreen';
+export { SuccessScreen } from './SuccessScreen';
+export { VerificationLayout } from './VerificationLayout';

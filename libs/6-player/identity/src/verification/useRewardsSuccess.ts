@@ -1,0 +1,40 @@
+import { useFlag } from '@varantis/feature-flags';
+import { useValue } from '@varantis/state';
+import { useImpression } from '../analytics/impressions';
+import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
+import { Components, CtaTexts, Locations } from '../analytics/vocabulary';
+import { flowActions } from '../flow/flowActions';
+import { welcomeOffer$ } from '../flow/welcomeOfferStore';
+import { useSuccess } from './useSuccess';
+
+/** The header's cross belongs to the frame around all screens of verification, which reports it from there. */
+export const trackRewardsSuccessPress = (ctaText: string): void =>
+  trackCTAClick({ ctaText, location: Locations.REWARDS_SUCCESS, component: Components.REWARDS_FTQD });
+
+/** The end of the sign-up of an invited loyalty member. */
+export function useRewardsSuccess() {
+  const { leave, deposit, asksForDeposit, isCoolingOff } = useSuccess();
+  const offer = useValue(welcomeOffer$.welcomeOfferDetails);
+  const hasButtons = useFlag('ff_rewardsRegistrationSuccessScreenWithButtons').value;
+  useImpression(() => trackFormFlow({ currentStep: Locations.REWARDS_SUCCESS }));
+  return {
+    headline: offer?.successScreenData?.headlineForBackUpContent,
+    subHeadline: offer?.successScreenData?.subheadlineForBackUpContent,
+    detailsLinkText: offer?.homepageData?.homepageBannerSubHeadline || 'View Offer Details',
+    showButtonsOnly: !asksForDeposit || hasButtons,
+    leave,
+    isCoolingOff,
+    handlePlayNow() {
+      trackRewardsSuccessPress(CtaTexts.PLAY_NOW);
+      leave();
+    },
+    handleDeposit() {
+      trackRewardsSuccessPress(CtaTexts.DEPOSIT_TO_MATCH);
+      deposit();
+    },
+    handleMoreInfo() {
+      trackRewardsSuccessPress(CtaTexts.MORE_INFO);
+      flowActions.showOverlay({ kind: 'welcome-offer-details', origin: 'success' });
+    },
+  };
+}

@@ -1,0 +1,63 @@
+import { authState } from '@varantis/core-auth';
+import { isCoolingOff$, openDepositImperative } from '@varantis/cashier/open';
+import { useFlag } from '@varantis/feature-flags';
+import { useValue } from '@varantis/state';
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { useImpression, useKeyedImpression } from '../analytics/impressions';
+import { trackRegistrationRewardGranted } from '../analytics/registrationEvents';
+import { trackPlayerVerification, trackVerificationFlow } from '../analytics/verificationEvents';
+import { exitAfterRegistration } from '../exits/exits';
+import { flowActions } from '../flow/flowActions';
+import { isStandAlone } from '../flow/isStandAlone';
+import { welcomeOffer$ } from '../flow/welcomeOfferStore';
+import { markVerifiedSuccessSeen, shouldShowFtqd, verifiedSuccessActions } from '../success/verifiedSuccess';
+import { manualKycStatusFormat } from './statusFormats';
+import { currentVerifyType } from './verifyContext';
+
+function reportVerified(): void {
+  if (currentVerifyType() === 'tethered') {
+    trackVerificationFlow({ verifyStep: 'tethered verification success' });
+    return;
+  }
+  trackVerificationFlow({ verifyStep: 'verify', verifyType: 'manual' });
+  trackPlayerVerification({ verifyStatus: manualKycStatusFormat('approved'), verifyType: 'manual' });
+}
+
+/** What both screens that congratulate a verified player do. */
+export function useSuccess() {
+  const router = useRouter();
+  const hasClaimFailed = useValue(() => Boolean(welcomeOffer$.pamClaimError.get()));
+  useImpression(reportVerified);
+  const offer = useValue(welcomeOffer$.welcomeOfferDetails);
+  const userId = authState.user.peek()?.globalId;
+  const isCoolingOff = useValue(isCoolingOff$);
+  const isOfferShown = Boolean(offer?.successScreenData?.headlineForBackUpContent) && !hasClaimFailed && !isCoolingOff;
+  useKeyedImpression(isOfferShown ? `welcome offer of ${userId}` : null, () =>
+    trackRegistrationRewardGranted({ registrationPromo: offer?.promoCode, userId }),
+  );
+  useEffect(() => {
+    verifiedSuccessActions.markShowing();
+    void markVerifiedSuccessSeen(authState.user.peek()?.globalId);
+    // Else the next approval would find the screen taken.
+    return verifiedSuccessActions.reset;
+  }, []);
+  useEffect(() => {
+    if (hasClaimFailed) flowActions.showOverlay({ kind: 'claim-error' });
+  }, [hasClaimFailed]);
+
+  const isQuick = useFlag('ff_vrnPamFirstTimeQuickDeposit').value;
+  const isSwitchedOff = useFlag('ff_disableDepositAndWithdrawal').value;
+  const leave = () => exitAfterRegistration(router);
+  return {
+    leave,
+    /** The review has ended during a break from betting: the news stands alone, and invites to nothing. */
+    isCoolingOff,
+    asksForDeposit: shouldShowFtqd(isQuick && !isSwitchedOff, hasClaimFailed),
+    deposit() {
+      // The sign-up's own site leads to a login, and has a cashier itself.
+      if (!isStandAlone()) leave();
+      void openDepositImperative('REGISTRATION');
+    },
+  };
+}

@@ -1,0 +1,12 @@
+export { BrandMark, LOGO_HEIGHT } from './BrandMark';
+export { capitalizeFirstLowerRest } from './capitalizeFirstLowerRest';
+export { InlineLink } from './InlineLink';
+export { KycStepCard } from './kycCards';
+export { LoadingOverlay } from './LoadingOverlay';
+export { QrOverlay } from './QrOverlay';
+export { ResponsibleGamingFooter } from './ResponsibleGamingFooter';
+export { SheetOverlay } from './SheetOverlay';
+export { getTierGradientColors, getTierIconName, mapTierIntegerToName, obscureDob, obscurePhone } from './tiers';
+export { useStepAction } from './useStepAction';
+export type { StepAction, StepSubmission } from './useStepAction';
+export { TABLET_MIN_WIDTH, isDesktopWidth, isTabletWidth } from './widths';

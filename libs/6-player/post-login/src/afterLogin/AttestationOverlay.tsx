@@ -1,0 +1,259 @@
+import { formatCityStateZip, formatPhone } from '@varantis/account-flow/format';
+import { authService, useAuthState } from '@varantis/core-auth';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { Kyc, type KycResult } from '@varantis/core-kyc/store';
+import { isUnanswered } from '@varantis/core-networking';
+import { CodeSheet } from '@varantis/identity/CodeSheet';
+import { authenticateMfaCode } from '@varantis/identity/details';
+import { applyKycResultToStore, postProvideReAttestation } from '@varantis/identity/kyc';
+import { playerScope } from '@varantis/platform';
+import { Badge } from '@varantis/ui/Badge';
+import { Button } from '@varantis/ui/Button';
+import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
+import { Overlay } from '@varantis/ui/Overlay';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { useState, type ComponentType } from 'react';
+import { View } from 'react-native';
+import { useBackOnWeb } from '../views/useBackOnWeb';
+import { useWindowLook } from '../views/useWindowLook';
+import { WindowStep } from '../views/WindowStep';
+import { getAttestedDetails, getConfirmAttestationBody, type AttestedDetails, type DetailChanges } from './attestation';
+import { ChangeAddress } from './ChangeAddress';
+import {
+  ChangeEmployerName,
+  ChangeJobTitle,
+  ChangeName,
+  ChangeOccupation,
+  ChangePhoneNumber,
+  ChangePoliticalExposure,
+  type ChangeProps,
+} from './changeScreens';
+
+interface Section {
+  header: string;
+  fields: readonly (keyof AttestedDetails)[];
+  show: (details: AttestedDetails) => string | undefined;
+  Screen: ComponentType<ChangeProps>;
+}
+
+const SECTIONS: readonly Section[] = [
+  {
+    header: 'Legal name',
+    fields: ['firstName', 'lastName'],
+    show: ({ firstName, lastName }) => `${firstName} ${lastName}`,
+    Screen: ChangeName,
+  },
+  {
+    header: 'Home address',
+    fields: ['street', 'city', 'state', 'postCode'],
+    show: ({ street, city, state, postCode }) => `${street}\n${formatCityStateZip(city, state, postCode)}`,
+    Screen: ChangeAddress,
+  },
+  {
+    header: 'Phone number',
+    fields: ['mobileNumber'],
+    show: ({ mobileNumber }) => formatPhone(mobileNumber),
+    Screen: ChangePhoneNumber,
+  },
+  { header: 'Occupation', fields: ['occupation'], show: ({ occupation }) => occupation, Screen: ChangeOccupation },
+  { header: 'Job title', fields: ['jobTitle'], show: ({ jobTitle }) => jobTitle, Screen: ChangeJobTitle },
+  {
+    header: 'Employer',
+    fields: ['employerName'],
+    show: ({ employerName }) => employerName,
+    Screen: ChangeEmployerName,
+  },
+  {
+    header: 'Political exposure',
+    fields: ['isPepHio'],
+    show: ({ occupation, isPepHio }) => (occupation === undefined ? undefined : isPepHio ? 'Yes' : 'None reported'),
+    Screen: ChangePoliticalExposure,
+  },
+];
+
+interface InputSectionProps {
+  header: string;
+  value: string;
+  isUpdated: boolean;
+  isLast: boolean;
+  onEdit: () => void;
+}
+
+const InputSection = ({ header, value, isUpdated, isLast, onEdit }: InputSectionProps) => (
+  <View className={isLast ? 'gap-2xs py-md' : 'gap-2xs border-b border-fg-minimal py-md'}>
+    <View className="flex-row items-center justify-between">
+      <Heading size="md-bold" color="fg-moderate">
+        {header}
+      </Heading>
+      <Button
+        type="minimal"
+        size="xs"
+        leftIcon="icon_ui_pencil"
+        text="Edit"
+        accessibilityLabel={`Edit ${header}`}
+        testID={`edit-button-${header.replace(/\s+/g, '-').toLowerCase()}`}
+        onPress={onEdit}
+      />
+    </View>
+    <View className="flex-row items-start justify-between gap-sm pr-2xs">
+      <Body size="lg" className="flex-1">
+        {value}
+      </Body>
+      {isUpdated ? <Badge shape="square" status="info" type="minimal" text="Updated" /> : null}
+    </View>
+  </View>
+);
+
+const FAILED = 'Something went wrong. Please try again.';
+const UNKNOWN = 'We can’t tell yet whether your details are confirmed. Check your connection and try again.';
+
+/** Without an answer it may have been carried out all the same: then there is nothing left to ask. */
+async function unlessConfirmed(error: unknown): Promise<null> {
+  if (isUnanswered(error)) await Kyc.refetch('re-attestation');
+  if (!isUnanswered(error) || Kyc.getStatus() === 'awaiting-reattest') throw error;
+  return null;
+}
+
+/** The operator wants to hear from time to time that what it knows of a player is still right. */
+export function AttestationOverlay() {
+  const { user } = useAuthState();
+  const look = useWindowLook();
+  const current = getAttestedDetails(user);
+  const [changes, setChanges] = useState<DetailChanges>({});
+  const [edited, setEdited] = useState<Section | null>(null);
+  const [challengeId, setChallengeId] = useState<string | null>(null);
+  const [isPending, setIsPending] = useState(false);
+  const [error, setError] = useState<string | null>(null);
+  useBackOnWeb(current !== null, () => setEdited(null));
+  if (!current) return null;
+  const details = { ...current, ...changes };
+
+  /** Runs one request after another, each for the player who began it. */
+  async function run(work: (isTheirs: () => boolean) => Promise<void>) {
+    const player = playerScope.mark();
+    setIsPending(true);
+    setError(null);
+    await work(() => playerScope.isCurrent(player)).catch((thrown: unknown) =>
+      setError(isUnanswered(thrown) ? UNKNOWN : FAILED),
+    );
+    setIsPending(false);
+  }
+
+  function finish(result: KycResult | null) {
+    if (result) applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
+    const status = Kyc.getStatus();
+    if (status === 'awaiting-reattest') throw new Error('The details still count as unconfirmed');
+    void authService.refreshUser();
+    // A new name, for one, has to be proved.
+    if (status !== 'approved') Kyc.openVerification();
+  }
+
+  const confirm = () =>
+    run(async (isTheirs) => {
+      const answer = await postProvideReAttestation(getConfirmAttestationBody(current, changes)).catch(unlessConfirmed);
+      if (!isTheirs()) return;
+      if (answer?.challengeId) setChallengeId(answer.challengeId);
+      else finish(answer?.result ?? null);
+    });
+
+  const proveWith = (code: string) =>
+    run(async (isTheirs) => {
+      const proof = await authenticateMfaCode(challengeId ?? '', code).catch(unlessConfirmed);
+      if (!isTheirs()) return;
+      if (proof?.succeeded === false) return setError('Incorrect code. Please try again.');
+      await Kyc.refetch('re-attestation');
+      if (isTheirs()) finish(null);
+    });
+
+  if (challengeId) {
+    return (
+      <CodeSheet
+        id="attestation-code"
+        title="Confirm your changes"
+        mobileNumber={current.mobileNumber}
+        error={error}
+        isBusy={isPending}
+        onComplete={(code) => void proveWith(code)}
+        onResend={() => void confirm()}
+        onClose={() => {
+          setError(null);
+          setChallengeId(null);
+        }}
+      />
+    );
+  }
+
+  const rows = SECTIONS.filter(({ show }) => show(details) !== undefined);
+  return (
+    <Overlay
+      open
+      stayOpen
+      {...look}
+      zIndex={LAYER_Z_INDEX.notice}
+      dataQa="attestation"
+      navTitle={edited?.header ?? 'Your details'}
+      showBack={edited !== null}
+      onBack={() => setEdited(null)}
+      scrollable={false}
+    >
+      {edited ? (
+        <edited.Screen
+          current={details}
+          onSave={(saved) => {
+            setChanges({ ...changes, ...saved });
+            setEdited(null);
+          }}
+        />
+      ) : (
+        <WindowStep
+          footer={
+            <>
+              {error ? (
+                <Body size="sm" color="status-negative" role="alert">
+                  {error}
+                </Body>
+              ) : null}
+              <Button
+                fluid
+                size="lg"
+                text="Confirm"
+                testID="attestation-confirm"
+                loading={isPending}
+                onPress={() => void confirm()}
+              />
+              <Button
+                fluid
+                type="minimal"
+                text="Not now, log me out"
+                disabled={isPending}
+                onPress={() => void authService.logout().catch(() => {})}
+              />
+            </>
+          }
+        >
+          <View className="gap-xs">
+            <Heading size="xl-bold" role="heading" aria-level={2}>
+              Is this still right?
+            </Heading>
+            <Body size="md" color="fg-moderate">
+              Please confirm your details, or correct what has changed, before you play on.
+            </Body>
+          </View>
+          {rows.map((section, index) => (
+            <InputSection
+              key={section.header}
+              header={section.header}
+              value={section.show(details) ?? ''}
+              isUpdated={section.fields.some((field) => details[field] !== current[field])}
+              isLast={index === rows.length - 1}
+              onEdit={() => {
+                setError(null);
+                setEdited(section);
+              }}
+            />
+          ))}
+        </WindowStep>
+      )}
+    </Overlay>
+  );
+}

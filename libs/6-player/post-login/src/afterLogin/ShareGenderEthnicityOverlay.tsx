@@ -1,0 +1,84 @@
+import { trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '@varantis/identity/details';
+import { kyc$, kycActions } from '@varantis/identity/flow';
+import { useValue } from '@varantis/state';
+import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
+import { Overlay } from '@varantis/ui/Overlay';
+import { RadioGroup } from '@varantis/ui/RadioGroup';
+import { Body, Heading } from '@varantis/ui/Typography';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useWindowLook } from '../views/useWindowLook';
+import { submitProfileDemographics } from './demographics';
+
+const QUESTIONS = [
+  { field: 'gender', title: 'What is your gender?', options: GENDER_OPTIONS },
+  { field: 'ethnicity', title: 'What is your ethnicity?', options: ETHNICITY_OPTIONS },
+] as const;
+
+const close = () => kycActions.setGenderEthnicityPrompt(null);
+
+/** The state would like to know, and the player may keep it to themselves. */
+export function ShareGenderEthnicityOverlay() {
+  const prompt = useValue(kyc$.genderEthnicityPrompt);
+  const [answers, setAnswers] = useState<{ gender?: string; ethnicity?: string }>({});
+  const look = useWindowLook('half-sheet');
+  const [status, setStatus] = useState<'idle' | 'pending' | 'failed'>('idle');
+  useImpression(() => trackFormFlow({ currentStep: 'gender & ethnicity opt-in', component: 'login' }));
+
+  async function share() {
+    setStatus('pending');
+    try {
+      await submitProfileDemographics(answers);
+      close();
+    } catch {
+      setStatus('failed');
+    }
+  }
+
+  return (
+    <Overlay
+      open
+      {...look}
+      textAlign="left"
+      ctaInline={false}
+      zIndex={LAYER_Z_INDEX.notice}
+      dataQa="share-demographics"
+      onOpenChange={close}
+      content={{
+        title: 'Tell us a little about you',
+        primaryCta: 'Share',
+        primaryButton: {
+          size: 'lg',
+          disabled: Object.keys(answers).length === 0,
+          loading: status === 'pending',
+          onPress: () => void share(),
+        },
+        secondaryCta: 'Not now',
+        secondaryButton: { disabled: status === 'pending', onPress: close },
+      }}
+    >
+      <Body size="md" color="fg-moderate">
+        The state asks us to offer you these questions. Your answers are optional and have no effect on your account.
+      </Body>
+      {QUESTIONS.filter(({ field }) => prompt?.[field]).map(({ field, title, options }) => (
+        <View key={field} className="gap-2xs">
+          <Heading size="md-bold">{title}</Heading>
+          <RadioGroup
+            options={options}
+            value={answers[field]}
+            accessibilityLabel={title}
+            testID={`share-${field}`}
+            rowProps={{ labelProps: { size: 'md' } }}
+            onChange={(value) => setAnswers({ ...answers, [field]: value })}
+          />
+        </View>
+      ))}
+      {status === 'failed' ? (
+        <Body size="sm" color="status-negative" role="alert">
+          Something went wrong. Please try again.
+        </Body>
+      ) : null}
+    </Overlay>
+  );
+}

@@ -1,0 +1,11 @@
+import { kyc$ } from '@varantis/identity/flow';
+import { useValue } from '@varantis/state';
+import { areTermsPending } from './acceptLatestTerms';
+import { useIsAttestationPending } from './useIsAttestationPending';
+
+/** One of the sheets after a login is open, or comes as soon as nothing is in its way. */
+export function useIsSheetDue(): boolean {
+  const isAttestationPending = useIsAttestationPending();
+  const isOtherDue = useValue(() => areTermsPending() || kyc$.genderEthnicityPrompt.get() !== null);
+  return isAttestationPending || isOtherDue;
+}

@@ -1,1 +1,0 @@
-export { generateOneLink } from '../kyc/webExits';

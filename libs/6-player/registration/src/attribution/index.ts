@@ -1,1 +1,0 @@
-export { getRegistrationVersion } from './registrationVersion';

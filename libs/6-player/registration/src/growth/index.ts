@@ -1,1 +1,0 @@
-export { OtpRequestSchema, OtpValidationSchema } from './proveApi';

@@ -1,4 +1,0 @@
-export { ConfirmIdentity } from './ConfirmIdentity';
-export { ProveAlternateVerify } from './ProveAlternateVerify';
-export { ProveConfirmIdentity } from './ProveConfirmIdentity';
-export { ProveFindInfo } from './ProveFindInfo';

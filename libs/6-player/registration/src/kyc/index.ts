@@ -1,3 +1,0 @@
-export { KycResponseSchema, ReattestationResponseSchema } from './kycSchemas';
-export { usePostLoginKycCheck } from './usePostLoginKycCheck';
-export { useDormancyReactivationRedirect, useVerifiedSuccessRedirect } from './redirects';

@@ -1,0 +1,1 @@
+export { VerificationRoutes } from './VerificationRoutes';

@@ -1,9 +1,0 @@
-import { View } from 'react-native';
-import { LoadingOverlay } from '../layout/loaders';
-
-/** In place of a screen's content. The header stays in reach, with the way out. */
-export const Waiting = () => (
-  <View className="flex-1">
-    <LoadingOverlay visible />
-  </View>
-);

@@ -1,0 +1,26 @@
+import type { StreamInfo } from './schemas';
+
+export type StreamType = 'genius' | 'betRadar' | 'img';
+
+const tagContains = (word: string) => (tag: unknown) => typeof tag === 'string' && tag.toLowerCase().includes(word);
+
+export const hasGeniusProvider = tagContains('genius');
+export const hasBetRadarProvider = tagContains('bet_radar');
+export const hasImgProvider = tagContains('img');
+/** Only the first stream is ever played. */
+export function resolveStreamType(provider: string | undefined, streams?: readonly StreamInfo[]): StreamType | null {
+  if (hasGeniusProvider(provider)) return 'genius';
+  const first = streams?.[0]?.provider;
+  if (hasBetRadarProvider(first)) return 'betRadar';
+  if (hasImgProvider(first)) return 'img';
+  return hasGeniusProvider(first) ? 'genius' : null;
+}
+
+export function extractGeniusFixtureId(
+  provider: string | undefined,
+  id: string | undefined,
+  streams?: readonly StreamInfo[],
+): string | null {
+  if (hasGeniusProvider(provider) && id) return id;
+  return streams?.find((stream) => hasGeniusProvider(stream.provider))?.id ?? null;
+}

@@ -1,0 +1,23 @@
+import { z } from 'zod';
+
+const StreamInfoSchema = z.object({ provider: z.string(), id: z.string() });
+export type StreamInfo = z.infer<typeof StreamInfoSchema>;
+
+export const LiveScoreboardProviderResponseSchema = z.object({
+  provider: z.string().optional(),
+  id: z.string().optional(),
+  streams: z.array(StreamInfoSchema).optional(),
+});
+export type LiveScoreboardProviderResponse = z.infer<typeof LiveScoreboardProviderResponseSchema>;
+
+/** Handed to the vendor's player unread. */
+export const GeniusStreamTokenResponseSchema = z.record(z.string(), z.unknown());
+export const BetRadarHlsResponseSchema = z.object({ url: z.string() });
+export const IMGAuthTokenResponseSchema = z.object({ token: z.string(), timestamp: z.string() });
+export const IMGStreamResponseSchema = z.object({ hlsUrl: z.string() });
+export const DMALocationResponseSchema = z.object({
+  dma: z.string(),
+  device: z.string().optional(),
+  region: z.string().optional(),
+});
+export const DMAValidationResponseSchema = z.object({ streamingAvailable: z.boolean() });

@@ -1,1 +1,0 @@
-export { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
