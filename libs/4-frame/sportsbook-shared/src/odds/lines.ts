@@ -1,6 +1,7 @@
+import { generateSimpleOdds } from '@varantis/ui/sbk/Odds';
+
 import { MARKET_TYPE, ODDS_TYPE, SELECTION_TYPES, SIGN, SPECIAL_ODDS, type OddsType } from '../api/marketTypes';
 import { removePipes, type Market, type Selection } from '../api/records';
-import { generateSimpleOdds } from './odds';
 
 type Line = number | null | undefined;
 type LineSelection = Partial<Pick<Selection, 'name' | 'type' | 'price' | 'active' | 'requestedLine'>>;

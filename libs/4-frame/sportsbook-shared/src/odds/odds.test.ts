@@ -1,38 +1,13 @@
 import type { OddsType } from '../api';
-import {
-  calculateOdds,
-  formatHandicap,
-  generateSimpleOddsFromPrice,
-  isMarketInPhase,
-  isSelectionClosed,
-  renderOptionText,
-  toSportsbookOddsType,
-  type ShortPrice,
-} from '.';
+import { formatHandicap, isMarketInPhase, isSelectionClosed, renderOptionText, toSportsbookOddsType } from '.';
 
-const formats = ['american', 'decimal', 'fractional'].map(toSportsbookOddsType);
-
-test.each<[ShortPrice | null, string[]]>([
-  [{ a: 150, d: 2.5, f: '3/2' }, ['+150', '2.50', '3/2']],
-  [{ a: -110.4, d: 1.909, f: '10/11' }, ['-110', '1.91', '10/11']],
-  [{ a: '+100', d: 2, f: '1/1' }, ['+100', '2.00', '1/1']],
-  [{ a: 0, d: 0, f: '0/0' }, ['N/A', 'N/A', 'N/A']],
-  [{ a: 'N/A', d: 'N/A', f: 'N/A' }, ['N/A', 'N/A', 'N/A']],
-  [null, ['N/A', 'N/A', 'N/A']],
-])('the price %j reads %j', (price, expected) => {
-  expect(formats.map((format) => generateSimpleOddsFromPrice(price, format))).toEqual(expected);
-});
-
-test.each([
-  [{ decimal: 2.5 }, ['+150', '2.50', '1.50/1']],
-  [{ decimal: 3, fractional: '0/0' }, ['+200', '3.00', '2/1']],
-  [{ decimal: 1.5 }, ['-200', '1.50', '0.50/1']],
-  [{ a: 100, d: 2, f: '1/1' }, ['+100', '2.00', 'EVS']],
-  [{ american: '-110', fractional: '10/11' }, ['-110', '10/11', '10/11']],
-  [{ american: 'N/A' }, ['', '', '']],
-])("a quick pick's price %j reads %j", (price, expected) => {
-  expect(formats.map((format) => calculateOdds.displayOddsConversion(price, format))).toEqual(expected);
-});
+test('the preference has another word for fractions', () =>
+  expect(['american', 'decimal', 'fractional', 'x'].map(toSportsbookOddsType)).toEqual([
+    'american',
+    'decimal',
+    'fraction',
+    'american',
+  ]));
 
 describe('lines', () => {
   const price = { a: 100, d: 2, f: '1/1' };

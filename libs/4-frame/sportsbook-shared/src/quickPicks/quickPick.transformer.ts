@@ -1,5 +1,6 @@
+import { calculateOdds } from '@varantis/ui/sbk/Odds';
+
 import { ODDS_TYPE, removePipes, type OddsType, type QuickPickDto, type QuickPickLegDto } from '../api';
-import { calculateOdds } from '../odds';
 import { convertEach } from '../queries/convertEach';
 import { isOpen, isQuickPickActive } from './quickPickFilters';
 

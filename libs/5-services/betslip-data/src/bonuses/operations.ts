@@ -1,6 +1,7 @@
 import { batch, observable } from '@varantis/state';
+import { getDecimalOdds } from '@varantis/ui/sbk/Odds';
 
-import { amountText, calculatePayout, getDecimalOdds, penniesToDollars, roundToCents } from '../math';
+import { amountText, calculatePayout, penniesToDollars, roundToCents } from '../math';
 import { amountsForOdds, NO_AMOUNTS } from '../store/amounts';
 import { betslipStore$ } from '../store/betslipStore';
 import type { Bet, BetslipBonus, FreebetToken, FreebetTokens, ParlayModel, StraightModel } from '../store/models';

@@ -1,4 +1,4 @@
-import { getDecimalOdds, type Odds } from '../math';
+import { getDecimalOdds, type Odds } from '@varantis/ui/sbk/Odds';
 
 const DOLLARS_TO_RC_CONVERSION_RATE = 100;
 export const MIN_REWARD_CREDITS_TO_BET = 100;

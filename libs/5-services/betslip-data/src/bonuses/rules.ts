@@ -1,4 +1,5 @@
-import { getDecimalOdds } from '../math';
+import { getDecimalOdds } from '@varantis/ui/sbk/Odds';
+
 import type { Bet, BetslipBonus, FreebetToken } from '../store/models';
 import { MIN_DECIMAL_ODDS_FOR_RC, MIN_REWARD_CREDITS_TO_BET } from './rewardCreditRules';
 

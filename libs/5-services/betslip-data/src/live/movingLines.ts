@@ -8,8 +8,8 @@ import {
 } from '@varantis/core-data-stream/sportsbook';
 import type { MarketMovingLines } from '@varantis/sportsbook-shared/api';
 import { batch } from '@varantis/state';
+import { getPriceMove } from '@varantis/ui/sbk/Odds';
 
-import { getPriceMove } from '../math';
 import { triggerDiffusionRebuild } from '../store/betslip-actions';
 import { notePriceOrLineChange } from '../store/pendingChange';
 import {

@@ -10,8 +10,8 @@ import {
 } from '@varantis/core-data-stream/sportsbook';
 import { lineForSide } from '@varantis/sportsbook-shared/odds';
 import { batch } from '@varantis/state';
+import { getPriceMove } from '@varantis/ui/sbk/Odds';
 
-import { getPriceMove } from '../math';
 import type { StraightModel } from '../store';
 import { triggerDiffusionRebuild } from '../store/betslip-actions';
 import { updateBetLegsPriceFromDiffusion } from '../store/legs';

@@ -1,7 +1,7 @@
 import { dollarsToCents } from '@varantis/platform';
+import { fractionToDecimal } from '@varantis/ui/sbk/Odds';
 
 import { dollarsToPennies, penniesToDollars, roundToCents } from './money';
-import { fractionToDecimal } from './odds';
 
 interface ProfitBoost {
   /** A fraction: 0.25 adds a quarter to the win. */

@@ -10,8 +10,6 @@ export {
   roundToCents,
 } from './money';
 export type { Currency } from './money';
-export { getDecimalOdds, getFractionalOdds, getOddsString, getPriceMove, normalizePrice } from './odds';
-export type { Odds } from './odds';
 export {
   applyAmountKey,
   calculatePayout,

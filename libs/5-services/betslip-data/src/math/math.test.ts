@@ -7,11 +7,8 @@ import {
   deriveWagerFromWin,
   dollarsToPennies,
   formatCentsTrimmingTrailingZeros,
-  getOddsString,
-  getPriceMove,
   type NumpadInputEvent,
 } from '.';
-import { decimalToAmerican, formatAmericanOdds, fractionToDecimal, getAmericanOdds } from './odds';
 
 const call =
   <A extends unknown[]>(operation: (...args: A) => unknown, ...args: A) =>
@@ -25,18 +22,6 @@ test.each<[string, () => unknown, unknown]>([
   ['a broken one', call(formatCentsTrimmingTrailingZeros, 550, '$'), '$5.50'],
   ['none', call(formatCentsTrimmingTrailingZeros, null, '$'), null],
   ['dollars that binary fractions can’t hold', call(dollarsToPennies, 19.99), 1999],
-  ['even odds', call(decimalToAmerican, 2), 100],
-  ['just below', call(decimalToAmerican, 1.999), -100],
-  ['no odds at all', call(decimalToAmerican, 1), 100],
-  ['an american text without a sign', call(getAmericanOdds, { american: '150' }), '+150'],
-  ['american odds of a decimal', call(getAmericanOdds, { d: 1.5 }), '-200'],
-  ['an unpriced side of a feed', call(getAmericanOdds, { a: 'N/A', d: 3 }), '+200'],
-  ['zero in a price', call(getAmericanOdds, { a: 0 }), '+0'],
-  ['zero alone', call(formatAmericanOdds, 0), '0'],
-  ['decimal odds of a button', call(getOddsString, { a: -110, d: 1.909 }, 'decimal'), '1.91'],
-  ['no fraction to show', call(getOddsString, { decimal: 2.5 }, 'fractional'), '2.50'],
-  ['a fraction', call(fractionToDecimal, '5/2'), 3.5],
-  ['a fraction of nothing', call(fractionToDecimal, '1/0'), 0],
   ['a payout over lines', call(calculatePayout, 10, 1.91, 3), 57.3],
   ['the stake for a win', call(deriveWagerFromWin, 9.1, 1.91, 1), 10],
   ['the stake where nothing is won', call(deriveWagerFromWin, 9.1, 1, 1), 0],
@@ -87,12 +72,3 @@ test.each([
 ])('a field keeps of "%s" what the keypad could have typed: "%s"', (typed, kept) =>
   expect(cleanAmountText(typed)).toBe(kept),
 );
-
-test.each([
-  [{ a: -105, d: 1.952 }, { a: -110, d: 1.909 }, 'up'],
-  [{ a: -110, d: 1.909 }, { a: -110, d: 1.91 }, 'none'],
-  [{ decimal: 2.5 }, { a: 200, decimal: 3 }, 'down'],
-  [{ decimal: 1.9090909 }, { d: 1.91 }, 'none'],
-  [{ a: -202, d: 1.495 }, { a: -200, d: 1.5 }, 'down'],
-  [{ decimal: 2.5 }, undefined, 'none'],
-])('the player sees %j after %j move %s', (odds, old, move) => expect(getPriceMove(odds, old)).toBe(move));

@@ -1,8 +1,8 @@
 import { dollarsToCents } from '@varantis/platform';
+import { normalizePrice as normalizeOdds, type Odds } from '@varantis/ui/sbk/Odds';
 
 import type { FreebetToken, PlacementBet, PlacementError, PlacementLeg, PlacementRequest } from '../api';
 import { getActiveExternalBetType } from '../quotes/buildBetslipRequest';
-import { normalizePrice as normalizeOdds, type Odds } from '../math';
 import { buildFreebetTokens } from '../quotes/legRequests';
 import type { Bets } from '../store/betslipStore';
 import type {

@@ -1,5 +1,6 @@
+import { getDecimalOdds, normalizePrice, type Odds } from '@varantis/ui/sbk/Odds';
+
 import type { PlacementBet, PlacementError, PlacementRequest } from '../api';
-import { getDecimalOdds, normalizePrice, type Odds } from '../math';
 import { betslipStore$, type OddsPreference } from '../store/betslipStore';
 import type { BetslipPrice, ModelChangeReason, PriceChangeDirection, StraightModel } from '../store/models';
 import { computeModelChangeReason } from '../store/merge/straights';

@@ -1,8 +1,8 @@
 import { dollarsToCents } from '@varantis/platform';
+import { normalizePrice } from '@varantis/ui/sbk/Odds';
 
 import type { BetslipAPILegRequest, FreebetToken, FreebetTokens } from '../api';
 import { MIN_REWARD_CREDITS_TO_BET } from '../bonuses/rewardCreditRules';
-import { normalizePrice } from '../math';
 import type { BetslipPrice, BetslipSegment, ParlayModel, StraightModel } from '../store/models';
 
 /** Per line: cents, or reward credits when these pay. */

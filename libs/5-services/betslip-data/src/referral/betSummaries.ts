@@ -1,8 +1,8 @@
 import { removePipes } from '@varantis/sportsbook-shared/api';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
+import type { Odds } from '@varantis/ui/sbk/Odds';
 
 import type { PlacementBet } from '../api';
-import type { Odds } from '../math';
 import { getSlipSymbol } from '../store/currency';
 import { placeWagerStore$ } from '../store/placeWagerStore';
 import type { ReferralBet, ReferralLeg, ReferralMessage } from './messages';

@@ -1,3 +1,5 @@
+import { getDecimalOdds, getFractionalOdds, normalizePrice, type Odds } from '@varantis/ui/sbk/Odds';
+
 import {
   amountText,
   calculateOriginalPayoutFromOdds,
@@ -6,13 +8,9 @@ import {
   computeWinFromPotentialReturns,
   deriveWagerFromWin,
   dollarsToPennies,
-  getDecimalOdds,
-  getFractionalOdds,
-  normalizePrice,
   parseAmount,
   penniesToDollars,
   roundToCents,
-  type Odds,
 } from '../math';
 import { getBetConfig } from '../config';
 import { getSlipSymbol } from './currency';

@@ -1,5 +1,7 @@
+import { getDecimalOdds, normalizePrice, type Odds } from '@varantis/ui/sbk/Odds';
+
 import type { FlexParlayResponse, FlexPriceBand } from '../api';
-import { getDecimalOdds, normalizePrice, penniesToDollars, roundToCents, type Odds } from '../math';
+import { penniesToDollars, roundToCents } from '../math';
 import { betslipStore$ } from './betslipStore';
 import { mapTaxInfo } from './merge/taxes';
 import type { BetLeg, BetslipPrice, FlexState, ParlayModel } from './models';

@@ -1,6 +1,6 @@
 import { batch } from '@varantis/state';
+import { normalizePrice } from '@varantis/ui/sbk/Odds';
 
-import { normalizePrice } from '../math';
 import { betslipStore$ } from './betslipStore';
 import { deriveParlayIsSuspended, keepLegRefs } from './merge/betLegs';
 import type { BetLeg, BetModelLeg, BetslipPrice, ParlayModel, StraightModel } from './models';

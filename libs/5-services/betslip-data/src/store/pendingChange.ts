@@ -1,4 +1,5 @@
-import { getPriceMove } from '../math';
+import { getPriceMove } from '@varantis/ui/sbk/Odds';
+
 import { betslipStore$, setPendingPriceOrLineChange } from './betslipStore';
 import type { ModelChangeReason, StraightModel } from './models';
 import { placeWagerStore$, shouldAutoAcceptOddsChange } from './placeWagerStore';

@@ -1,5 +1,4 @@
 import type { BetHistoryCard, BetHistoryLeg, SuperParlayGroup, TitleIcon } from '@varantis/betslip-data/bets';
-import { getOddsString } from '@varantis/betslip-data/math';
 import type { OddsFormat } from '@varantis/sportsbook-shared';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -7,6 +6,7 @@ import { AvatarSBK } from '@varantis/ui/sbk/TeamAvatar';
 import { Body } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { getOddsString } from '@varantis/ui/sbk/Odds';
 
 import { ExpandableText } from './ExpandableText';
 import { ResultBullet } from './LegResult';

@@ -1,8 +1,9 @@
 import { splitEventName, type BetHistoryCard, type BetStatus, type ProfitBoost } from '@varantis/betslip-data/bets';
-import { centsToCurrencyString, currencyOfUniverse, getOddsString } from '@varantis/betslip-data/math';
+import { centsToCurrencyString, currencyOfUniverse } from '@varantis/betslip-data/math';
 import { getUniverseJurisdiction } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
 import type { OddsFormat } from '@varantis/sportsbook-shared';
+import { getOddsString } from '@varantis/ui/sbk/Odds';
 
 // What a placed bet says on its card. A record may lack any field; what is absent thins the card out.
 

@@ -1,7 +1,6 @@
 import { resetAltLine, selectAltLine, updateMovingLines } from '@varantis/betslip-data';
 import { trackAltLinesOpened } from '@varantis/betslip-data/analytics';
 import { fetchMovingLines } from '@varantis/betslip-data/bets';
-import { getOddsString } from '@varantis/betslip-data/math';
 import { betslipStore$, type StraightModel } from '@varantis/betslip-data/store';
 import { useIsDesktopWeb, userPreferences$ } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
@@ -11,6 +10,7 @@ import { Slider } from '@varantis/ui/Slider';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { getOddsString } from '@varantis/ui/sbk/Odds';
 import { lineInPlay, lineText, selectionName } from '../selection/lineText';
 import { activeLines, closestLine, type LineOffer } from './activeLines';
 

@@ -1,7 +1,7 @@
 import type { BetslipMovingLines } from '@varantis/betslip-data/bets';
-import { getDecimalOdds, normalizePrice } from '@varantis/betslip-data/math';
 import type { BetslipPrice, StraightModel } from '@varantis/betslip-data/store';
 import { lineForSide } from '@varantis/sportsbook-shared/odds';
+import { getDecimalOdds, normalizePrice } from '@varantis/ui/sbk/Odds';
 
 export interface LineOffer {
   /** In the selection's own terms. */

@@ -1,4 +1,3 @@
-import { getOddsString } from '@varantis/betslip-data/math';
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
@@ -8,6 +7,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import { getOddsString } from '@varantis/ui/sbk/Odds';
 
 export const BETSLIP_DRAWER_COLLAPSED_HEIGHT = 56;
 

@@ -1,8 +1,9 @@
 import { calculateBandPayout } from '@varantis/betslip-data';
-import { centsToCurrencyString, type Currency, dollarsToPennies, normalizePrice } from '@varantis/betslip-data/math';
+import { centsToCurrencyString, type Currency, dollarsToPennies } from '@varantis/betslip-data/math';
 import type { FlexState } from '@varantis/betslip-data/store';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import { normalizePrice } from '@varantis/ui/sbk/Odds';
 
 interface FlexBandsProps {
   bands: FlexState['bands'];

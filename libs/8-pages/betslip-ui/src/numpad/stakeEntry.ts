@@ -18,7 +18,6 @@ import {
   amountText,
   applyAmountKey,
   cleanAmountText,
-  getDecimalOdds,
   type NumpadInputEvent,
   parseAmount,
   roundToCents,
@@ -26,6 +25,7 @@ import {
 import { betslipStore$, type StraightModel } from '@varantis/betslip-data/store';
 import { readTypedAmount } from '@varantis/platform';
 import { batch, observable } from '@varantis/state';
+import { getDecimalOdds } from '@varantis/ui/sbk/Odds';
 import { findBet } from './bets';
 import type { BetRef, StakeTarget } from './target';
 

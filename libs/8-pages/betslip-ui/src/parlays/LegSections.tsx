@@ -1,4 +1,3 @@
-import { getOddsString, getDecimalOdds } from '@varantis/betslip-data/math';
 import type { ParlayModel } from '@varantis/betslip-data/store';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
@@ -6,6 +5,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Price } from '@varantis/ui/sbk/Price';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import { getOddsString, getDecimalOdds } from '@varantis/ui/sbk/Odds';
 import { useStraight } from '../numpad/bets';
 import { EventLine } from '../selection/EventLine';
 import { LegRow } from './LegRow';

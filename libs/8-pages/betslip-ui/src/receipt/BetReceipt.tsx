@@ -1,4 +1,4 @@
-import { centsToCurrencyString, getOddsString } from '@varantis/betslip-data/math';
+import { centsToCurrencyString } from '@varantis/betslip-data/math';
 import { betslipStore$, placeWagerStore$ } from '@varantis/betslip-data/store';
 import { useFlag } from '@varantis/feature-flags';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
@@ -10,6 +10,7 @@ import { SuccessMark } from '@varantis/ui/SuccessMark';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
+import { getOddsString } from '@varantis/ui/sbk/Odds';
 import { isBonusBet } from '../betCard/betHistory';
 import { BoostIcon } from '../betCard/rows';
 import { WelcomeOfferBanner } from '../welcomeOffer/WelcomeOfferBanner';

@@ -1,5 +1,5 @@
 import { BrandLogo, useBrandedAssets } from '@varantis/branded';
-import { centsToCurrencyString, getOddsString } from '@varantis/betslip-data/math';
+import { centsToCurrencyString } from '@varantis/betslip-data/math';
 import type { BetHistoryCard } from '@varantis/betslip-data/bets';
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { brandName } from '@varantis/core-buildtime-config';
@@ -12,6 +12,7 @@ import { useThemeVar } from '@varantis/ui/theme';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { getOddsString } from '@varantis/ui/sbk/Odds';
 import { reportBetShared } from '../betCard/betReports';
 import { type SharedLeg, sharedLegs } from './shareRecord';
 

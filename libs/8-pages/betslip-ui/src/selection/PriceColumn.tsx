@@ -1,10 +1,10 @@
-import { getOddsString } from '@varantis/betslip-data/math';
 import type { BetslipPrice } from '@varantis/betslip-data/store';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Badge } from '@varantis/ui/Badge';
 import { Price } from '@varantis/ui/sbk/Price';
 import { View } from 'react-native';
+import { getOddsString } from '@varantis/ui/sbk/Odds';
 
 interface PriceColumnProps {
   /** The bet's or selection's id: the price's moves are its own. */

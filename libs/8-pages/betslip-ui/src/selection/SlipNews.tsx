@@ -1,8 +1,8 @@
-import { getOddsString } from '@varantis/betslip-data/math';
 import { betslipStore$, type StraightModel } from '@varantis/betslip-data/store';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
+import { getOddsString } from '@varantis/ui/sbk/Odds';
 import { selectionText } from './lineText';
 
 /** Live prices move all the time: what happens within this time is said in one sentence. */

@@ -1,6 +1,6 @@
 import { addSelections } from '@varantis/betslip-data';
 import { type UpsellOffer, useUpsellQuickPicksQuery } from '@varantis/betslip-data/bets';
-import { centsToCurrencyString, getOddsString } from '@varantis/betslip-data/math';
+import { centsToCurrencyString } from '@varantis/betslip-data/math';
 import {
   betslipStore$,
   coolOffState$,
@@ -15,6 +15,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
+import { getOddsString } from '@varantis/ui/sbk/Odds';
 import { useStraight, useStraightSelectionIds } from '../numpad/bets';
 import { trackUpsellClick, useUpsellImpression } from './upsellTracking';
 

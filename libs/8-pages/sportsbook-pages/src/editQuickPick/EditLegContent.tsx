@@ -1,5 +1,4 @@
 import type { EventWithGroups } from '@varantis/sportsbook-shared/markets';
-import { generateSimpleOddsFromPrice, type ShortPrice } from '@varantis/sportsbook-shared/odds';
 import { observable } from '@varantis/state';
 import { MarketTemplate } from '@varantis/ui/sbk/MarketTemplate';
 import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
@@ -9,6 +8,7 @@ import { View } from 'react-native';
 
 import type { ButtonPress } from '../presses/usePresses';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
+import { generateSimpleOddsFromPrice, type PriceRecord } from '@varantis/ui/sbk/Odds';
 import type { EditDispatch } from './editState';
 
 interface EditLegContentProps {
@@ -24,7 +24,7 @@ interface EditLegContentProps {
 }
 
 /** Like the pick's own price, whatever the player's format. */
-const inAmericanOdds = (price: ShortPrice) => generateSimpleOddsFromPrice(price, 'american');
+const inAmericanOdds = (price: PriceRecord) => generateSimpleOddsFromPrice(price, 'american');
 
 /** One observable holds the choice, so that a change redraws two buttons. */
 function useIsChosenBuilder(chosenId: string | undefined) {

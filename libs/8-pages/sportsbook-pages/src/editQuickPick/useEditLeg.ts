@@ -1,9 +1,9 @@
 import type { Selection } from '@varantis/sportsbook-shared/api';
 import type { FindabilityScreen } from '@varantis/sportsbook-shared/findability';
 import type { MarketGroupProps } from '@varantis/sportsbook-shared/markets';
-import { convertToFullPriceObject } from '@varantis/sportsbook-shared/odds';
 import { useGetMarketDisplayGroupQuery } from '@varantis/sportsbook-shared/pageQueries';
 import { useMemo } from 'react';
+import { convertToFullPriceObject } from '@varantis/ui/sbk/Odds';
 
 import { useBetDetailsForLeg } from './betDetails';
 import {

@@ -12,7 +12,6 @@ import { PRICING_DIFFUSION_MANAGER, pricingDiffusionState$ } from '@varantis/cor
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import type { Market, SportEvent } from '@varantis/sportsbook-shared/api';
 import { transformMarketGroup } from '@varantis/sportsbook-shared/markets';
-import { generateSimpleOddsFromPrice } from '@varantis/sportsbook-shared/odds';
 import {
   clearConversions,
   storeEventConversion,
@@ -22,6 +21,7 @@ import { observe } from '@varantis/state';
 import { MarketButton, type MarketButtonProps } from '@varantis/ui/sbk/MarketButton';
 import { router } from 'expo-router';
 import { Profiler } from 'react';
+import { generateSimpleOddsFromPrice } from '@varantis/ui/sbk/Odds';
 
 import { NationalModeProvider } from '../nationalMode';
 import {

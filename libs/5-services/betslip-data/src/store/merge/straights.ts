@@ -1,7 +1,7 @@
 import { platformNow } from '@varantis/platform';
+import { getPriceMove } from '@varantis/ui/sbk/Odds';
 
 import type { BetslipError, ResponseStraight } from '../../api';
-import { getPriceMove } from '../../math';
 import { amountsForQuote, checkMaxWager, readQuotedPrice } from '../amounts';
 import type { FreebetTokens, ModelChangeReason, StraightModel, Suspension } from '../models';
 import { keepBonus } from './bonuses';

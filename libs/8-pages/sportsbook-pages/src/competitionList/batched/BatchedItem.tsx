@@ -1,8 +1,8 @@
 import { ODDS_TYPE } from '@varantis/sportsbook-shared/api';
-import { generateSimpleOddsFromPrice } from '@varantis/sportsbook-shared/odds';
 import type { PriceDisplayFormatter } from '@varantis/ui/sbk/MarketButton';
 import { MarketBatch, MarketTemplate } from '@varantis/ui/sbk/MarketTemplate';
 import { useVUITheme } from '@varantis/ui/theme';
+import { generateSimpleOddsFromPrice } from '@varantis/ui/sbk/Odds';
 
 import { useStreamingMarketGroup } from '../../groups';
 import { isSelectedBuilder, useOnSelectionClicked } from '../../presses';

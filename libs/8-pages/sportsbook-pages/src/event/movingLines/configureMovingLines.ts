@@ -8,9 +8,10 @@ import {
   type SportsbookMaps,
 } from '@varantis/sportsbook-shared/api';
 import { getCompetitionType } from '@varantis/sportsbook-shared/markets';
-import { INVALID_ODDS, isSelectionClosed, renderOptionText } from '@varantis/sportsbook-shared/odds';
+import { isSelectionClosed, renderOptionText } from '@varantis/sportsbook-shared/odds';
 import { SLIDER_SELECTION_ID_DELIMETER } from '@varantis/sportsbook-shared/selections';
 import type { MarketRecord, SelectionRecord } from '@varantis/ui/sbk/MarketData';
+import { INVALID_ODDS } from '@varantis/ui/sbk/Odds';
 
 type LinePrice = NonNullable<MarketMovingLines['linePrices']>[number];
 

@@ -1,4 +1,4 @@
-/** One price as American, decimal and fractional odds. */
+/** One price as American, decimal and fractional odds. Any of them may be missing, or "N/A". */
 export interface PriceRecord {
   a?: number | string | null;
   d?: number | string | null;

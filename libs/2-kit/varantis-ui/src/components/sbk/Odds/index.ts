@@ -1,1 +1,17 @@
+export {
+  calculateOdds,
+  convertToFullPriceObject,
+  generateSimpleOdds,
+  generateSimpleOddsFromPrice,
+  INVALID_ODDS,
+} from './calculateOdds';
 export { formatOdds, type OddsFormat, type PriceRecord } from './formatOdds';
+export {
+  fractionToDecimal,
+  getDecimalOdds,
+  getFractionalOdds,
+  getOddsString,
+  getPriceMove,
+  normalizePrice,
+  type Odds,
+} from './prices';

@@ -1,6 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { formatOdds } from './formatOdds';
+import { formatOdds, type PriceRecord } from './formatOdds';
+import { calculateOdds, generateSimpleOddsFromPrice } from './calculateOdds';
 import { parseOdds } from './parseOdds';
+import {
+  decimalToAmerican,
+  formatAmericanOdds,
+  fractionToDecimal,
+  getAmericanOdds,
+  getOddsString,
+  getPriceMove,
+} from './prices';
 import { useOddsState } from './useOddsState';
 
 it.each<[string | number | null, string, number | null]>([
@@ -45,6 +54,54 @@ it.each<[Parameters<typeof formatOdds>[0], string | undefined, string | null | u
 ])('writes %j in the format %s as %p', (value, format, text) => {
   expect(formatOdds(value, format)).toBe(text);
 });
+
+const formats = ['american', 'decimal', 'fraction'] as const;
+
+test.each<[PriceRecord | null, string[]]>([
+  [{ a: 150, d: 2.5, f: '3/2' }, ['+150', '2.50', '3/2']],
+  [{ a: -110.4, d: 1.909, f: '10/11' }, ['-110', '1.91', '10/11']],
+  [{ a: '+100', d: 2, f: '1/1' }, ['+100', '2.00', '1/1']],
+  [{ a: 0, d: 0, f: '0/0' }, ['N/A', 'N/A', 'N/A']],
+  [{ a: 'N/A', d: 'N/A', f: 'N/A' }, ['N/A', 'N/A', 'N/A']],
+  [null, ['N/A', 'N/A', 'N/A']],
+])('the price %j reads %j', (price, expected) => {
+  expect(formats.map((format) => generateSimpleOddsFromPrice(price, format))).toEqual(expected);
+});
+
+test.each([
+  [{ decimal: 2.5 }, ['+150', '2.50', '1.50/1']],
+  [{ decimal: 3, fractional: '0/0' }, ['+200', '3.00', '2/1']],
+  [{ decimal: 1.5 }, ['-200', '1.50', '0.50/1']],
+  [{ a: 100, d: 2, f: '1/1' }, ['+100', '2.00', 'EVS']],
+  [{ american: '-110', fractional: '10/11' }, ['-110', '10/11', '10/11']],
+  [{ american: 'N/A' }, ['', '', '']],
+])("a quick pick's price %j reads %j", (price, expected) => {
+  expect(formats.map((format) => calculateOdds.displayOddsConversion(price, format))).toEqual(expected);
+});
+
+test.each<[string, unknown, unknown]>([
+  ['even odds', decimalToAmerican(2), 100],
+  ['just below', decimalToAmerican(1.999), -100],
+  ['no odds at all', decimalToAmerican(1), 100],
+  ['an american text without a sign', getAmericanOdds({ american: '150' }), '+150'],
+  ['american odds of a decimal', getAmericanOdds({ d: 1.5 }), '-200'],
+  ['an unpriced side of a feed', getAmericanOdds({ a: 'N/A', d: 3 }), '+200'],
+  ['zero in a price', getAmericanOdds({ a: 0 }), '+0'],
+  ['zero alone', formatAmericanOdds(0), '0'],
+  ['decimal odds of a button', getOddsString({ a: -110, d: 1.909 }, 'decimal'), '1.91'],
+  ['no fraction to show', getOddsString({ decimal: 2.5 }, 'fractional'), '2.50'],
+  ['a fraction', fractionToDecimal('5/2'), 3.5],
+  ['a fraction of nothing', fractionToDecimal('1/0'), 0],
+])('%s', (_title, result, expected) => expect(result).toBe(expected));
+
+test.each([
+  [{ a: -105, d: 1.952 }, { a: -110, d: 1.909 }, 'up'],
+  [{ a: -110, d: 1.909 }, { a: -110, d: 1.91 }, 'none'],
+  [{ decimal: 2.5 }, { a: 200, decimal: 3 }, 'down'],
+  [{ decimal: 1.9090909 }, { d: 1.91 }, 'none'],
+  [{ a: -202, d: 1.495 }, { a: -200, d: 1.5 }, 'down'],
+  [{ decimal: 2.5 }, undefined, 'none'],
+])('the player sees %j after %j move %s', (odds, old, move) => expect(getPriceMove(odds, old)).toBe(move));
 
 describe('movement', () => {
   const follow = (first: string) =>

@@ -1,12 +1,11 @@
+import type { PriceRecord } from './formatOdds';
+
 /** A price in the long form, the short one, or both: pages, quotes and pushes differ. */
-export interface Odds {
+export interface Odds extends PriceRecord {
   american?: string | null;
   /** The return for each unit staked, stake included. */
   decimal?: number | null;
   fractional?: string | null;
-  a?: number | string | null;
-  d?: number | string | null;
-  f?: string | null;
 }
 
 type OddsFormat = 'american' | 'decimal' | 'fractional';
