@@ -1,5 +1,5 @@
 // Writes the kit's fonts for browsers: node scripts/fonts.mjs
-// They hold the Latin letters alone, compressed: an eighth of the whole fonts, which phones take.
+// They hold the Latin letters alone, compressed: a fifth of the whole fonts, which phones take.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import subsetFont from 'subset-font';
 
