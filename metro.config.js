@@ -63,6 +63,14 @@ const importLater = require.resolve('./scripts/metro/importLater');
 const browserColors = require.resolve('./scripts/metro/browserColors');
 const suspenseFallback = require.resolve('./libs/9-shell/app-shell/src/root/SuspenseFallback.tsx');
 
+// What packages bring along and the app never calls, by who imports it.
+const unused = [
+  // Messages of the schema package in 50 languages.
+  [/[\\/]zod[\\/]/, /^\.\.\/locales\/index\.js$/],
+  // Gestures as browsers without pointer events needed them.
+  [/[\\/]react-native-gesture-handler[\\/]/, /\/web_hammer\//],
+];
+
 const resolveRequest = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
   if (
@@ -88,8 +96,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
     return { type: 'sourceFile', filePath: suspenseFallback };
   }
   if (platform === 'web' && name === 'culori') return { type: 'sourceFile', filePath: browserColors };
-  // The schema package carries its messages in 50 languages; the app never shows them.
-  if (name === '../locales/index.js' && /[\\/]zod[\\/]/.test(context.originModulePath)) return { type: 'empty' };
+  const isUnused = unused.some(([from, wanted]) => from.test(context.originModulePath) && wanted.test(name));
+  if (isUnused) return { type: 'empty' };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 

@@ -1,5 +1,5 @@
 // Writes the kit's fonts for browsers: node scripts/fonts.mjs
-// They hold the Latin letters alone, compressed: an eighth of the whole fonts, which phones take.
+// They hold the Latin letters alone, compressed: a fifth of the whole fonts, which phones take.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import subsetFont from 'subset-font';
 
@@ -35,7 +35,7 @@ for (const [name, faces] of Object.entries(fonts)) {
   writeFileSync(new URL(`LICENSE.${name}.txt`, folder), readFileSync(new URL(`${name}/LICENSE_FONT`, packages)));
   for (const face of faces) {
     const whole = readFileSync(new URL(`${name}/${face.split('_')[1]}/${face}.ttf`, packages));
-    const latin = await subsetFont(whole, letters, { targetFormat: 'woff2', keepFeatures, noHinting: true });
+    const latin = await subsetFont(whole, letters, { targetFormat: 'woff2', keepFeatures });
     writeFileSync(new URL(`${face}.woff2`, folder), latin);
   }
 }

@@ -21,7 +21,7 @@ export { subpageHeader, tabRootHeader } from './pageHeader/builders';
 export { HOME_HEADER, UNBRANDED_PAGE_BACKGROUND } from './pageHeader/defaults';
 export type { PageHeaderBackground } from './pageHeader/types';
 
-export { isCasinoOrPromosPath } from './contentRoute/surfacePaths';
+export { isAtOrBelow, isCasinoOrPromosPath } from './contentRoute/surfacePaths';
 export { useContentRoute } from './contentRoute/useContentRoute';
 
 export {

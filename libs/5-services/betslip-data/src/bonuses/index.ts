@@ -10,4 +10,4 @@ export {
   rcToCentsString,
   sumRcAppliedToSelections,
 } from './rewardCreditRules';
-export { deriveBonusEligibility, deriveParlayEscalatorState } from './rules';
+export { deriveAmountLocks, deriveParlayEscalatorState } from './rules';

@@ -5,7 +5,7 @@ export const MIN_REWARD_CREDITS_TO_BET = 100;
 /** American odds below it may not be paid with credits. */
 const MAX_ODDS_FOR_RC_BET = -300;
 /** The same in decimal odds, which have to be higher. */
-export const MIN_DECIMAL_ODDS_FOR_RC = 1.33;
+const MIN_DECIMAL_ODDS_FOR_RC = 1.33;
 
 export const rcToDollars = (credits: number): number => credits / DOLLARS_TO_RC_CONVERSION_RATE;
 export const dollarsToRc = (dollars: number): number => Math.round(dollars * DOLLARS_TO_RC_CONVERSION_RATE);

@@ -108,7 +108,6 @@ export function useDocumentSubmission() {
     isRunning.current = true;
     setIsOutOfRange(false);
     kycActions.setError(null);
-    kycActions.setUploading(true);
     const isStillHere = askStillHere();
     const player = playerScope.mark();
     try {
@@ -121,7 +120,6 @@ export function useDocumentSubmission() {
     } finally {
       isRunning.current = false;
       setIsLocating(false);
-      if (playerScope.isCurrent(player)) kycActions.setUploading(false);
     }
   }
 

@@ -26,13 +26,11 @@ export interface JurisdictionFlags {
   /** One checkbox for each term, in place of one sentence. */
   hasTermsOfServiceCheckbox: boolean;
   hasDirectMarketing: boolean;
-  showPlayerRights: boolean;
   /** The player's details are looked up by their phone number. */
   proveEnabled: boolean;
   proveOptOutEnabled: boolean;
   requiresPRScreens: boolean;
   requiresCanadaScreens: boolean;
-  rewardsRegistrationEnabled: boolean;
   registrationWithDocUpload: boolean;
 }
 
@@ -43,11 +41,9 @@ export const getJurisdictionFlags = (code: string | null): JurisdictionFlags => 
   requiresVarantisRewardsOptIn: requiresVarantisRewardsOptIn(code),
   hasTermsOfServiceCheckbox: hasTermsOfServiceCheckbox(code),
   hasDirectMarketing: hasStateRule(code, 'marketingChoice'),
-  showPlayerRights: isPlayerRightsEnabled(code),
   proveEnabled: isProveEnabled(code),
   proveOptOutEnabled: isProveOptOutEnabled(code),
   requiresPRScreens: requiresPRScreens(code),
   requiresCanadaScreens: requiresCanadaScreens(code),
-  rewardsRegistrationEnabled: isRewardsRegistrationEnabled(code),
   registrationWithDocUpload: hasStateRule(code, 'documentsAtSignUp'),
 });

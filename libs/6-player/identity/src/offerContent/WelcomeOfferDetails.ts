@@ -11,17 +11,8 @@ export interface WelcomeOfferDetails {
     homepageBannerSubHeadline?: string;
     homepageBannerBackgroundImageUrl?: string;
     homepageBannerBackgroundImageDarkModeUrl?: string;
-    rewardsGameTileUrl?: string;
   };
-  registrationData?: {
-    registrationBannerHeadline?: string;
-    homepageBannerBackgroundImageLightModeUrl?: string;
-    homepageBannerBackgroundImageDarkModeUrl?: string;
-    minimumDepositAmountRequired?: string | number;
-    daysToClaimOffer?: string | number;
-    sportIcon?: string;
-    hideFromPromoList?: boolean;
-  };
+  registrationData?: { daysToClaimOffer?: string | number };
   betslipData?: { betslipBannerHeadline?: string; betslipBannerBackgroundImageUrl?: string };
   successScreenData?: { headlineForBackUpContent?: string; subheadlineForBackUpContent?: string };
   offerDetailsSheetData?: { backupHeadline?: string; backupSubheadline?: string };

@@ -18,7 +18,8 @@ interface SearchResultListProps {
 
 export function SearchResultList(props: SearchResultListProps) {
   const { hits, contextName, onClearContext, pageTrackingDetails, onHitUsed } = props;
-  const count = useDrawnCount(hits.length);
+  // One at a time: the player is still typing.
+  const count = useDrawnCount(hits.length, 1);
 
   if (hits.length === 0) {
     return <SearchRestingGraphic variant="no-results" contextName={contextName} onClearContext={onClearContext} />;

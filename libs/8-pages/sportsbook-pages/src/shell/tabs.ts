@@ -19,5 +19,3 @@ export const tabs: readonly TabEntry[] = [
   { name: '(my-bets)', href: '/(my-bets)', path: '/my-bets', label: 'Bets', icon: 'ui_my_bets', testID: 'tab-bets' },
   { name: 'promos', href: '/promos', path: '/promos', label: 'Rewards', icon: 'ui_promotions', testID: 'tab-rewards' },
 ];
-
-export const isAtOrBelow = (path: string, base: string) => path === base || path.startsWith(`${base}/`);

@@ -1,12 +1,11 @@
 import { useAuthState } from '@varantis/core-auth';
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
-import { isCasinoOrPromosPath, useCasinoNavVisibility } from '@varantis/global-header';
+import { isAtOrBelow, isCasinoOrPromosPath, useCasinoNavVisibility } from '@varantis/global-header';
 import { tabBarHeight$, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useLiveCountQuery } from '@varantis/sportsbook-shared/sportsMenu';
 import { useThemeVar } from '@varantis/ui/theme';
 import { useRouter } from 'expo-router';
 import { useEffect, useMemo, useState } from 'react';
-import { isAtOrBelow } from './tabs';
 import { useBetslipDrawerInset } from './useBetslipDrawerInset';
 import { useSportsbookBootstrap } from './useSportsbookBootstrap';
 import { useTabsRoute } from './useTabsRoute';

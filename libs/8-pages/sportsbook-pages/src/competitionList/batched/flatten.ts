@@ -4,12 +4,12 @@ import type { MarketRecord } from '@varantis/ui/sbk/MarketData';
 import { EMPTY_FLATTEN_STATE, type FlattenState } from '../listState';
 import { frameCompetitions, markEventBounds, stampCardStyle, withOneFooter } from '../rows/flatten';
 import {
-  buildEventFooterItems,
-  buildFilterNavItems,
+  buildEventFooterItem,
+  buildFilterNavItem,
   buildGridItems,
   buildGroupContext,
-  buildMarketHeaderItems,
-  buildViewToggleItems,
+  buildMarketHeaderItem,
+  buildViewToggleItem,
   filterMarkets,
   foldEntries,
   type GroupContext,
@@ -90,7 +90,7 @@ function flattenGroup(group: GroupContext, eventMeta: EventMeta, options: typeof
       eventMeta,
       renderHeader: ownsHeader && index === 0,
     }));
-  const footer = buildEventFooterItems(group);
+  const footer = buildEventFooterItem(group);
   if (eventMeta.routeEventToCompetition) for (const item of footer) item.routeEventToCompetition = true;
 
   const all = markets.map((market, marketIndex) => ({ market, marketIndex }));
@@ -101,12 +101,12 @@ function flattenGroup(group: GroupContext, eventMeta: EventMeta, options: typeof
     return [...batches(all, Infinity, true), ...footer];
 
   const entries = filterMarkets(group);
-  const controls = [...buildViewToggleItems(group), ...buildFilterNavItems(group)];
+  const controls = [...buildViewToggleItem(group), ...buildFilterNavItem(group)];
   if (isGridMode(group)) return [...controls, ...buildGridItems(group, entries), ...footer];
   const { shown, showMore } = foldEntries(group, entries, resolveShowLimit(template.showLimit));
   const rows = isOneLayout
     ? batches(shown, Infinity, true)
-    : [...buildMarketHeaderItems(group), ...batches(shown, options.batchSize, false)];
+    : [...buildMarketHeaderItem(group), ...batches(shown, options.batchSize, false)];
   return [...controls, ...rows, ...showMore, ...footer];
 }
 

@@ -1,7 +1,7 @@
 import { getGroupViewKey, type MarketGroupProps, type ViewEvent } from '@varantis/sportsbook-shared/markets';
 import {
   buildGridMarkets,
-  buildMarketRowProps,
+  deriveStaticMarketRowProps,
   createMetaData,
   type MarketHeaderRecord,
   type MarketRecord,
@@ -92,7 +92,7 @@ const headerItem = (id: string, props: MarketHeaderProps): ItemOf<'market-header
 });
 
 /** A six-pack's match labels its own columns, and a row that scrolls has no fixed ones. */
-export function buildMarketHeaderItems({ id, template }: GroupContext): ItemOf<'market-header'>[] {
+export function buildMarketHeaderItem({ id, template }: GroupContext): ItemOf<'market-header'>[] {
   const { computedMarketHeader: header, type } = template;
   if (!header) return [];
   if (type === 'sixpack' && pairOf(template.markets[0])) {
@@ -102,7 +102,7 @@ export function buildMarketHeaderItems({ id, template }: GroupContext): ItemOf<'
   return labels?.length || hasText(header) ? [headerItem(id, { ...header, labels })] : [];
 }
 
-export function buildFilterNavItems(group: GroupContext): ItemOf<'filter-nav'>[] {
+export function buildFilterNavItem(group: GroupContext): ItemOf<'filter-nav'>[] {
   const { id, groupKey, template } = group;
   if (!template.computedFilters) return [];
   const props = { groupKey, preparedFilters: template.computedFilters, activeFilter: activeFilterOf(group) };
@@ -112,7 +112,7 @@ export function buildFilterNavItems(group: GroupContext): ItemOf<'filter-nav'>[]
 export const isGridMode = ({ template, state, groupKey }: GroupContext): boolean =>
   Boolean(template.supportsGridView) && !state.listModeGroups.has(groupKey);
 
-export function buildViewToggleItems(group: GroupContext): ItemOf<'view-toggle'>[] {
+export function buildViewToggleItem(group: GroupContext): ItemOf<'view-toggle'>[] {
   if (!group.template.supportsGridView) return [];
   const props = { groupKey: group.groupKey, selectionMode: isGridMode(group) ? 'grid' : 'list' } as const;
   return [{ type: 'view-toggle', key: `vt-${group.id}`, props }];
@@ -139,7 +139,7 @@ export function buildGridItems(group: GroupContext, entries: MarketEntry[]) {
 }
 
 /** A six-pack always has one, if only for its same-game-parlay mark. */
-export function buildEventFooterItems({ event, template }: GroupContext): ItemOf<'event-footer'>[] {
+export function buildEventFooterItem({ event, template }: GroupContext): ItemOf<'event-footer'>[] {
   if (!template.eventDetails && template.type !== 'sixpack') return [];
   const props = { ...template.eventDetails, hasSGP: template.hasSGP ?? false };
   return [{ type: 'event-footer', key: `ef-${event.id}`, event, props }];
@@ -151,7 +151,7 @@ function buildMarketRowItem(
   hasLabelsAbove: boolean,
 ): CompetitionListItem {
   const { id, marketGroup, event, template } = group;
-  const row = buildMarketRowProps(market, marketIndex, template);
+  const row = deriveStaticMarketRowProps(market, marketIndex, template);
   const key = `${id}-${market.id ?? marketIndex}`;
   if (template.type !== 'scrollable') {
     return { type: 'market-row', key: `mr-${key}`, marketGroup, event, marketIndex, props: { ...row, hasLabelsAbove } };
@@ -167,7 +167,7 @@ function buildMarketRowItem(
 
 function buildListModeItems(group: GroupContext, entries: MarketEntry[], limit = group.template.showLimit) {
   if (entries.length === 0) return [];
-  const header = buildMarketHeaderItems(group);
+  const header = buildMarketHeaderItem(group);
   const hasLabels = Boolean(header[0]?.props.labels?.length);
   const { shown, showMore } = foldEntries(group, entries, resolveShowLimit(limit));
   return [...header, ...shown.map((entry) => buildMarketRowItem(group, entry, hasLabels)), ...showMore];
@@ -229,10 +229,10 @@ function flattenColumns(group: GroupContext): CompetitionListItem[] {
   const entries = filterMarkets(group);
   const asRows = group.template.type === 'rowgrouped' ? buildRowGroupedItems : buildListModeItems;
   return [
-    ...buildViewToggleItems(group),
-    ...buildFilterNavItems(group),
+    ...buildViewToggleItem(group),
+    ...buildFilterNavItem(group),
     ...(isGridMode(group) ? buildGridItems(group, entries) : asRows(group, entries)),
-    ...buildEventFooterItems(group),
+    ...buildEventFooterItem(group),
   ];
 }
 
@@ -257,7 +257,7 @@ export function flattenGroup(group: GroupContext): CompetitionListItem[] {
   if (isStreamingGroup(group.marketGroup)) return flattenMarketTemplate(group);
   if (type === 'sixpack') {
     const entries = markets.map((market, marketIndex) => ({ market, marketIndex }));
-    return [...buildListModeItems(group, entries, 'all'), ...buildEventFooterItems(group)];
+    return [...buildListModeItems(group, entries, 'all'), ...buildEventFooterItem(group)];
   }
   if (markets.length === 0) return [];
   switch (type) {
@@ -272,9 +272,9 @@ export function flattenGroup(group: GroupContext): CompetitionListItem[] {
     case 'scrollable':
       if (scrollType !== 'row') return flattenMarketTemplate(group);
       return [
-        ...buildFilterNavItems(group),
+        ...buildFilterNavItem(group),
         ...buildListModeItems(group, filterMarkets(group)),
-        ...buildEventFooterItems(group),
+        ...buildEventFooterItem(group),
       ];
     default:
       return flattenMarketTemplate(group);

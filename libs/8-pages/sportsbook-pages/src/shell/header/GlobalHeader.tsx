@@ -6,18 +6,18 @@ import { useFlag } from '@varantis/feature-flags';
 import {
   GlobalHeaderStack,
   headerRewards$,
+  isAtOrBelow,
   isCasinoOrPromosPath,
   multiStateTransfer$,
   oddsSettingsModalVisible$,
   useGuardedNavigate,
 } from '@varantis/global-header';
+import { fetchedOnUse } from '@varantis/platform';
 import { ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import type { ActionButton } from '@varantis/ui/HeaderItem';
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
-import { fetchedOnUse } from '@varantis/platform';
-import { isAtOrBelow } from '../tabs';
 import { useTabsRoute } from '../useTabsRoute';
 import { HeaderNavigation } from './HeaderNavigation';
 import { StalePricesNotice } from './StalePricesNotice';

@@ -1,7 +1,7 @@
-import { useCasinoNavVisibility, useGuardedNavigate } from '@varantis/global-header';
+import { isAtOrBelow, useCasinoNavVisibility, useGuardedNavigate } from '@varantis/global-header';
 import { Link } from '@varantis/ui/Link';
 import { View } from 'react-native';
-import { isAtOrBelow, tabs } from '../tabs';
+import { tabs } from '../tabs';
 import { useTabsRoute } from '../useTabsRoute';
 
 /** The tabs, as the desktop's header shows them. */

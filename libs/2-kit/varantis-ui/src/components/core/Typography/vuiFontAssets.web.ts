@@ -1,6 +1,6 @@
 const displayFace = require('./latin/Oswald_600SemiBold.woff2');
 
-/** The Latin letters of the whole fonts, an eighth of their size: `node scripts/fonts.mjs` writes them. */
+/** The Latin letters of the whole fonts, a fifth of their size: `node scripts/fonts.mjs` writes them. */
 export const vuiFontAssets = {
   OswaldRegular: require('./latin/Oswald_400Regular.woff2'),
   OswaldSemiBold: displayFace,

@@ -3,7 +3,7 @@ import { observable, synced } from '@varantis/state';
 import { useSync } from '../../core/Composer';
 import {
   buildGridMarkets,
-  buildMarketRowProps,
+  deriveStaticMarketRowProps,
   createMetaData,
   isRowVisible,
   type MarketRecord,
@@ -71,7 +71,7 @@ test('a six-pack gives each team its own live score, none to a player, and subsc
     eventDetails: { away: { team: 'Guests' }, home: { team: 'Hosts' }, sync },
   });
   const [team, player] = markets.map(
-    (market, index) => buildMarketRowProps(market, index, group).marketCompetitorProps.competitor,
+    (market, index) => deriveStaticMarketRowProps(market, index, group).marketCompetitorProps.competitor,
   );
   expect(player?.sync).toBeUndefined();
   expect(subscribe).not.toHaveBeenCalled();

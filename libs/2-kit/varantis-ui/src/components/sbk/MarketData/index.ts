@@ -9,7 +9,7 @@ export {
 } from './marketGroup';
 export { createMetaData, labelText, threeWayLabels } from './marketHeader';
 export {
-  buildMarketRowProps,
+  deriveStaticMarketRowProps,
   type MarketCompetitorData,
   type StaticMarketButtonData,
   type StaticMarketRowProps,

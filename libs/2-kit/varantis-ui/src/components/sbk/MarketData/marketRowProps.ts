@@ -82,7 +82,7 @@ export interface StaticMarketRowProps {
 }
 
 /** Everything that a market's row needs and that no price, player or page changes. */
-export function buildMarketRowProps(
+export function deriveStaticMarketRowProps(
   market: MarketRecord,
   marketIndex: number,
   group: Omit<PreparedMarketGroup, 'computedFilters'>,

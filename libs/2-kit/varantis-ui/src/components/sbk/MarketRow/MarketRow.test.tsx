@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from '@varantis/state';
-import { buildMarketRowProps, type MarketTemplateProps, prepareMarketGroup } from '../MarketData';
+import { deriveStaticMarketRowProps, type MarketTemplateProps, prepareMarketGroup } from '../MarketData';
 import { MarketRow, resolveSelectionRowColumns, SelectionRow } from '.';
 
 const selections = ['a', 'b', 'c', 'd'].map((id, index) => ({ id, odds: `+${index + 1}00` }));
@@ -8,7 +8,7 @@ const spoken = () =>
   screen.getAllByRole('button').map((button) => button.props.accessibilityLabel ?? button.props['aria-label']);
 
 function renderListRow(props: MarketTemplateProps) {
-  render(<MarketRow {...buildMarketRowProps(props.markets[0]!, 0, prepareMarketGroup(props))} />);
+  render(<MarketRow {...deriveStaticMarketRowProps(props.markets[0]!, 0, prepareMarketGroup(props))} />);
 }
 
 test.each([

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import {
-  buildMarketRowProps,
+  deriveStaticMarketRowProps,
   createMetaData,
   type MarketRecord,
   SELECTION_ROW_MAX_COLUMNS,
@@ -40,7 +40,7 @@ export function wiredRowProps(
   allowance?: SelectionAllowance,
 ) {
   const { onSelectionClick, isSelectedBuilder, priceDisplayFormatter, skeleton } = context;
-  const row = buildMarketRowProps(market, marketIndex, context);
+  const row = deriveStaticMarketRowProps(market, marketIndex, context);
   return {
     ...row,
     marketCompetitorProps: { ...row.marketCompetitorProps, skeleton },
