@@ -178,10 +178,7 @@ function* checkFirstVisit({ rules, sources, resolve, libraryNamed }) {
 
 function* checkUse(project) {
   const { rules, libraries, sources, libraryNamed, targetsOf } = project;
-  const isTest = (file) =>
-    file.startsWith(rules.sandboxForTests) ||
-    /\.test\.[jt]sx?$|\/(testing|bench)(\/|\.)|^libs\/[^/]+\/[^/]+\/artwork\//.test(file);
-  for (const { file, name } of findUnusedExports(project, { isTest, isEntry: (file) => rules.entries.test(file) })) {
+  for (const { file, name } of findUnusedExports(project, (path) => rules.entries.test(path))) {
     yield `${file}: nobody uses its export "${name}". Take the word "export" away, or the code, or give it its user.`;
   }
   const visited = new Set();

@@ -129,14 +129,6 @@ it.each<[string, Files, string]>([
     },
     'its export "a"',
   ],
-  [
-    'code that only a test uses',
-    {
-      'libs/2-high/slip/a.ts': 'export function a() {}',
-      'libs/2-high/slip/a.test.ts': "import { a } from './a';",
-    },
-    'its export "a"',
-  ],
 ])('refuses %s', (_, files, problem) => {
   expect(check(files)).toEqual([expect.stringContaining(problem)]);
 });
@@ -149,9 +141,9 @@ it.each<[string, Files]>([
   ],
   ['types in the sandbox', { 'sandbox/a.ts': "import type { A } from '@v/slip'; import { type B } from '@v/slip';" }],
   [
-    'what a test takes of a file that uses it itself',
+    'what only a test takes',
     {
-      'libs/2-high/slip/a.ts': 'export const a = 1; export const b = a;',
+      'libs/2-high/slip/a.ts': 'export const a = 1; export const b = 2;',
       'libs/2-high/slip/a.test.ts': "import { a } from './a';",
       'libs/2-high/slip/store.ts': "import { b } from './a';",
     },

@@ -3,6 +3,7 @@ import { isAlreadyRegisteredError, isUserCancelledError } from './passkeyErrors'
 
 const mockNative = { isSupported: () => true, create: jest.fn(), get: jest.fn() };
 jest.mock('expo', () => ({
+  ...jest.requireActual<object>('expo'),
   requireOptionalNativeModule: (name: string) => (name === 'ReactNativePasskeys' ? mockNative : null),
 }));
 jest.mock('react-native-passkeys', () => mockNative);
