@@ -210,11 +210,11 @@ test('a racebook check without coordinates can be tried again', async ({ page, s
 
 test('the racebook page is heard only from its own origin', async ({ page, sandbox, open, advance }) => {
   const announce = "<script>parent.postMessage({ type: 'ready' }, '*'); document.write('announced')</script>";
-  const elsewhere = sandbox.origin.replace('//', '//careers.');
+  const elsewhere = sandbox.origin.replace('//', '//poker.');
   const serve = (path: string, body: string) =>
     sandbox.operator.controls.add({ path, status: 200, body, headers: { 'content-type': 'text/html' } });
   serve('/sites/racebook/app', `<script>location = '${elsewhere}'</script>`);
-  serve('/sites/careers', announce);
+  serve('/sites/poker', announce);
   await open('/racebook');
   await expect(racebook(page).getByText('announced')).toBeAttached();
   await advance(21_000);
