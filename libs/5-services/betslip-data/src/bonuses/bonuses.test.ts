@@ -16,7 +16,7 @@ import { betslipStore$ } from '../store';
 import type { BetslipBonus, FreebetToken, StraightModel } from '../store/models';
 import { answer, fullQuote, input, startBetslip } from '../store/testing/betslip';
 import {
-  deriveAmountLocks,
+  deriveBonusEligibility,
   deriveParlayEscalatorState,
   onRewardCreditBalanceChanged,
   rewardCreditsEligibilityBySelection$,
@@ -123,7 +123,7 @@ test('nothing offered or applied is left of a player who leaves', () => {
   applyBonus('a', boost, 'straight');
   applyFreebet('parlay', token, 'parlay');
   expect(bonusSummary$.get()).toMatchObject({ hasFreebetOnAnySelection: true, hasBonusOnAnySelection: true });
-  clearAllBonusesAndRewards({ clearAvailability: true });
+  clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
   for (const bet of [getStraight('a'), getStraight('b'), getParlay('parlay')]) {
     expect(bet).toMatchObject({
       selectedBonus: undefined,
@@ -162,10 +162,9 @@ test('credits are the player’s only while they last', () => {
 });
 
 test.each([
-  ['a boost', { selectedBonus: boost }, false, true],
-  ['a boost that gives lost stakes back', { selectedBonus: { ...boost, tokenType: 'BetReset' } }, false, false],
-  ['a free bet', { freebetTokens: { selectedToken: token } }, true, false],
-  ['credits', { rewardCreditsStakePerLine: 100 }, true, false],
-])('what %s locks', (_what, bet, isWagerLocked, isWinLocked) =>
-  expect(deriveAmountLocks(bet)).toEqual({ isWagerLocked, isWinLocked }),
+  ['straight', { canApplyBonus: true, canApplyFreebet: true, canApplyRewardCredits: true }],
+  ['teaser', { canApplyBonus: false, canApplyFreebet: true, canApplyRewardCredits: false }],
+  ['roundRobin', { canApplyBonus: false, canApplyFreebet: false, canApplyRewardCredits: false }],
+] as const)('what a %s takes', (kind, expected) =>
+  expect(deriveBonusEligibility({ ...offers, odds: { d: 1.34 } }, 100, kind)).toMatchObject(expected),
 );

@@ -10,4 +10,4 @@ export {
   rcToCentsString,
   sumRcAppliedToSelections,
 } from './rewardCreditRules';
-export { deriveAmountLocks, deriveParlayEscalatorState } from './rules';
+export { deriveBonusEligibility, deriveParlayEscalatorState } from './rules';

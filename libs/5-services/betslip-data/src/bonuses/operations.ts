@@ -13,6 +13,13 @@ import { shouldBonusPersist } from './rules';
 
 // A bet takes one of three: a bonus campaign, a free bet, or reward credits. Each replaces the others.
 
+export interface ClearOptions {
+  /** Clears a bonus that would stay otherwise. */
+  forceClear?: boolean;
+  persistenceEnabled?: boolean;
+  resetWager?: boolean;
+}
+
 const staked = (dollars: number) => ({ wager: dollars, userEnteredWagerString: amountText(dollars) });
 
 const tokenOf = (bet: Bet): FreebetToken | null | undefined =>
@@ -32,7 +39,10 @@ const withoutBoost = (bet: Bet) =>
   bet.selectedBonus ? amountsForOdds({ ...bet, selectedBonus: undefined }, bet.odds, false) : {};
 
 /** A free bet or credits leave with the stake that they paid; a cash stake stays. */
-const withoutPaidStake = (bet: Bet) => (isPaidOtherwise(bet) ? NO_AMOUNTS : {});
+const withoutPaidStake = (bet: Bet, resetWager: boolean) => (resetWager && isPaidOtherwise(bet) ? NO_AMOUNTS : {});
+
+const staysApplied = (bet: Bet, { forceClear = false, persistenceEnabled = false }: ClearOptions) =>
+  !forceClear && persistenceEnabled && shouldBonusPersist(bet.selectedBonus);
 
 /** Takes an offer that was just used away from the other straights. */
 function withdrawFromOthers(selectionId: string, withdraw: (straight: StraightModel) => Partial<StraightModel>) {
@@ -125,38 +135,53 @@ export const applyRewardCreditsToParlay = (parlayId: string, credits: number): v
 export const applyBonusToTeaser = (bonus: BetslipBonus): void => patchTeaser((teaser) => withBonus(teaser, bonus));
 export const applyFreebetToTeaser = (token: FreebetToken): void => patchTeaser((teaser) => withFreebet(teaser, token));
 
-export const clearStraightBonuses = (selectionId: string): void =>
-  void patchStraight(selectionId, (straight) => ({
-    selectedBonus: undefined,
-    selectedToken: undefined,
-    rewardCreditsStakePerLine: 0,
-    ...withoutBoost(straight),
-    ...withoutPaidStake(straight),
-  }));
+export function clearStraightBonuses(selectionId: string, options: ClearOptions = {}): void {
+  patchStraight(selectionId, (straight) =>
+    staysApplied(straight, options)
+      ? undefined
+      : {
+          selectedBonus: undefined,
+          selectedToken: undefined,
+          rewardCreditsStakePerLine: 0,
+          ...withoutBoost(straight),
+          ...withoutPaidStake(straight, options.resetWager ?? true),
+        },
+  );
+}
 
-const cleared = (bet: Bet): Partial<Bet> => ({
+const cleared = (bet: Bet, resetWager: boolean): Partial<Bet> => ({
   selectedBonus: undefined,
   ...withoutToken(bet),
   rewardCreditsStakePerLine: 0,
   ...withoutBoost(bet),
-  ...withoutPaidStake(bet),
+  ...withoutPaidStake(bet, resetWager),
 });
 
-export const clearParlayBonuses = (parlayId: string): void => void patchParlay(parlayId, cleared);
-export const clearTeaserBonuses = (): void => patchTeaser(cleared);
+export function clearParlayBonuses(parlayId: string, options: ClearOptions = {}): void {
+  patchParlay(parlayId, (parlay) =>
+    staysApplied(parlay, options) ? undefined : cleared(parlay, options.resetWager ?? true),
+  );
+}
 
-function clearApplied(isCleared: (bet: Bet) => boolean): void {
-  for (const { selectionId } of betslipStore$.straights.peek().filter(isCleared)) clearStraightBonuses(selectionId);
-  for (const { id } of betslipStore$.parlays.peek().filter(isCleared)) clearParlayBonuses(id);
+export const clearTeaserBonuses = ({ resetWager = true }: { resetWager?: boolean } = {}): void =>
+  patchTeaser((teaser) => cleared(teaser, resetWager));
+
+function clearApplied(options: ClearOptions): void {
+  const straights = betslipStore$.straights.peek().filter(hasAnythingApplied);
+  for (const { selectionId } of straights) clearStraightBonuses(selectionId, options);
+  for (const { id } of betslipStore$.parlays.peek().filter(hasAnythingApplied)) clearParlayBonuses(id, options);
+  clearTeaserBonuses();
 }
 
 const NO_OFFERS = { availableBonuses: undefined, freebetTokens: undefined };
 
 /** With `clearAvailability` the offers go too: they belong to the player who leaves. */
-export function clearAllBonusesAndRewards({ clearAvailability = false } = {}): void {
+export function clearAllBonusesAndRewards({
+  clearAvailability = false,
+  ...options
+}: Omit<ClearOptions, 'resetWager'> & { clearAvailability?: boolean } = {}): void {
   batch(() => {
-    clearApplied(hasAnythingApplied);
-    clearTeaserBonuses();
+    clearApplied(options);
     if (!clearAvailability) return;
     const { straights } = betslipStore$;
     straights.set(straights.peek().map((straight) => ({ ...straight, ...NO_OFFERS })));
@@ -168,16 +193,19 @@ export function clearAllBonusesAndRewards({ clearAvailability = false } = {}): v
 }
 
 /** Free bets, credits and most bonuses were chosen for the bet as it was. */
-export const clearNonPersistentBonusesOnSelectionChange = (): void =>
-  batch(() => {
-    clearApplied((bet) => hasAnythingApplied(bet) && !shouldBonusPersist(bet.selectedBonus));
-    clearTeaserBonuses();
-  });
+export const clearNonPersistentBonusesOnSelectionChange = (persistenceEnabled: boolean): void =>
+  batch(() => clearApplied({ persistenceEnabled }));
 
 /** Takes staked credits back when the player no longer has enough of them. */
 export function onRewardCreditBalanceChanged(balance: number | null | undefined): void {
   if ((balance ?? 0) >= MIN_REWARD_CREDITS_TO_BET) return;
-  batch(() => clearApplied(({ rewardCreditsStakePerLine }) => rewardCreditsStakePerLine > 0));
+  const isPaidWithCredits = (bet: Bet) => bet.rewardCreditsStakePerLine > 0;
+  batch(() => {
+    const straights = betslipStore$.straights.peek().filter(isPaidWithCredits);
+    for (const { selectionId } of straights) clearStraightBonuses(selectionId, { forceClear: true });
+    for (const { id } of betslipStore$.parlays.peek().filter(isPaidWithCredits))
+      clearParlayBonuses(id, { forceClear: true });
+  });
 }
 
 export const bonusSummary$ = observable(() => {

@@ -15,7 +15,7 @@ import { syncSubscriptions, unsubscribeAllDiffusion } from './selectionPrices';
 /** Bonuses, and a quote that is on its way with more of them, are the player's. The selections stay. */
 function forgetPlayer(): void {
   betBuildingService.cancelBetBuilding();
-  clearAllBonusesAndRewards({ clearAvailability: true });
+  clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
   // In place of the cancelled one, for which the betslip may be waiting.
   refreshBetBuilding();
 }

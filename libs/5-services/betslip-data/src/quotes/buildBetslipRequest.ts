@@ -20,8 +20,8 @@ export const getActiveExternalBetType = ({ flex, externalBetType }: ParlayModel)
   (flex?.enabled ? flex.externalBetType : undefined) ?? externalBetType;
 
 /** A parlay costs the back-end a calculation, so it is priced only once there is something to price. */
-const shouldBuildCombinationSelections = ({ wager, selectedBonus }: ParlayModel): boolean =>
-  wager > 0 || shouldBonusPersist(selectedBonus);
+const shouldBuildCombinationSelections = (wager: number, force: boolean, bonus?: { shouldPersist: boolean }): boolean =>
+  wager > 0 || force || Boolean(bonus?.shouldPersist);
 
 const isUnderfilledSuperParlay = (parlay: ParlayModel): boolean =>
   !isSGP(parlay) &&
@@ -99,9 +99,12 @@ function buildTeaserCombinationSelection(
 }
 
 function withCombinations({ straights, parlays, roundRobins, teaser, fullBetslipSegment }: BetslipSnapshot) {
-  const priced = parlays.filter(
-    (parlay) => shouldBuildCombinationSelections(parlay) && !isUnderfilledSuperParlay(parlay),
-  );
+  const priced = parlays.filter((parlay) => {
+    const bonus = parlay.selectedBonus && { shouldPersist: shouldBonusPersist(parlay.selectedBonus) };
+    return (
+      shouldBuildCombinationSelections(parlay.wager, false, bonus ?? undefined) && !isUnderfilledSuperParlay(parlay)
+    );
+  });
   return [
     ...priced.map((parlay) => buildParlayCombinationSelection(parlay, straights)),
     ...(fullBetslipSegment === 'roundRobins' ? buildRoundRobinCombinationSelections(roundRobins) : []),
@@ -117,7 +120,7 @@ const computeWalletType = (straights: readonly StraightModel[]): 'account' | und
 export function buildBetslipRequest(snapshot: BetslipSnapshot): BetslipAPIRequest {
   const { straights, parlays, teaser, fullBetslipSegment } = snapshot;
   const legs = straights.map((straight) => buildLeg(straight, fullBetslipSegment));
-  setIncludedFieldOnLegRequests(legs, parlays, straights);
+  setIncludedFieldOnLegRequests(legs, parlays, straights, true);
   const walletType = computeWalletType(straights);
   const hasTeaserLevel = teaser?.teaserLevel != null;
   const request: BetslipAPIRequest = {

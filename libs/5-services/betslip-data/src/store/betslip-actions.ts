@@ -4,6 +4,7 @@ import { batch } from '@varantis/state';
 
 import * as bonuses from '../bonuses/operations';
 import { rcToDollars } from '../bonuses/rewardCreditRules';
+import type { BetKind } from '../bonuses/rules';
 import { amountText } from '../math';
 import { isWagerTaxEnabled } from '../preferences/isWagerTaxEnabled';
 import { NO_AMOUNTS } from './amounts';
@@ -45,7 +46,7 @@ function resetStakesOnAdd(): void {
 
 /** Every change of selections that leaves some on the betslip ends here. */
 function onSelectionsChanged(): void {
-  bonuses.clearNonPersistentBonusesOnSelectionChange();
+  bonuses.clearNonPersistentBonusesOnSelectionChange(true);
   betslipStore$.hasLostOffer.set(false);
   agreeToChanges();
 }
@@ -181,7 +182,7 @@ export function resetAltLine(selectionId: string): void {
 }
 
 /** The teaser is the only one of its kind, so its id doesn't matter. */
-type BonusTarget = 'straight' | 'parlay' | 'teaser';
+type BonusTarget = Exclude<BetKind, 'roundRobin'>;
 
 export function applyBonus(betId: string, bonus: BetslipBonus, kind: BonusTarget): void {
   if (kind === 'straight') bonuses.applyBonusToStraight(betId, bonus);
@@ -213,15 +214,19 @@ export function applyRewardCredits(betId: string, credits: number, kind: 'straig
   });
 }
 
-export function clearBonuses(betId: string, kind: BonusTarget): void {
-  if (kind === 'straight') bonuses.clearStraightBonuses(betId);
-  else if (kind === 'parlay') bonuses.clearParlayBonuses(betId);
+export function clearBonuses(
+  betId: string,
+  kind: BonusTarget,
+  options: Omit<bonuses.ClearOptions, 'resetWager'> = {},
+): void {
+  if (kind === 'straight') bonuses.clearStraightBonuses(betId, options);
+  else if (kind === 'parlay') bonuses.clearParlayBonuses(betId, options);
   else bonuses.clearTeaserBonuses();
   requestQuote('immediate');
 }
 
-export function clearAllBonuses(): void {
-  bonuses.clearAllBonusesAndRewards();
+export function clearAllBonuses(options: { forceClear?: boolean } = {}): void {
+  bonuses.clearAllBonusesAndRewards(options);
   if (!isEmpty()) requestQuote('immediate');
 }
 
