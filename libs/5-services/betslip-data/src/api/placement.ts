@@ -5,6 +5,8 @@ import {
   BetslipCombinationErrorSchema,
   BetslipFreeBetTokensSchema,
   BetslipPriceSchema,
+  ParlayErrorStatusSchema,
+  ParlayPriceStatusSchema,
   TaxPassthroughSchema,
 } from './shared';
 

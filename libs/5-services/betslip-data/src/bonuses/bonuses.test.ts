@@ -122,7 +122,7 @@ test('nothing offered or applied is left of a player who leaves', () => {
   startWithOffers();
   applyBonus('a', boost, 'straight');
   applyFreebet('parlay', token, 'parlay');
-  expect(bonusSummary$.get()).toMatchObject({ hasFreebetOnAnySelection: true, hasBonusOnAnySelection: true });
+  expect(bonusSummary$.get()).toMatchObject({ totalAppliedFreebetAmount: 500, hasBonusOnAnySelection: true });
   clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
   for (const bet of [getStraight('a'), getStraight('b'), getParlay('parlay')]) {
     expect(bet).toMatchObject({

@@ -208,11 +208,26 @@ export function onRewardCreditBalanceChanged(balance: number | null | undefined)
   });
 }
 
+type Bets = { straights: readonly StraightModel[]; parlays: readonly ParlayModel[] };
+
+const peekBets = (): Bets => ({ straights: betslipStore$.straights.peek(), parlays: betslipStore$.parlays.peek() });
+
+const sumCredits = ({ straights, parlays }: Bets) =>
+  [...straights, ...parlays].reduce((sum, bet) => sum + bet.rewardCreditsStakePerLine, 0);
+const sumFreebets = ({ straights, parlays }: Bets) =>
+  [...straights, ...parlays].reduce((sum, bet) => sum + (tokenOf(bet)?.amount ?? 0), 0);
+const walletFor = (credits: number): 'account' | undefined => (credits > 0 ? 'account' : undefined);
+
 export const bonusSummary$ = observable(() => {
-  const bets: Bet[] = [...betslipStore$.straights.get(), ...betslipStore$.parlays.get()];
+  const bets: Bets = { straights: betslipStore$.straights.get(), parlays: betslipStore$.parlays.get() };
+  const all = [...bets.straights, ...bets.parlays];
+  const totalAppliedRewardCredits = sumCredits(bets);
   return {
-    hasBonusOnAnySelection: bets.some(({ selectedBonus }) => !!selectedBonus),
-    hasFreebetOnAnySelection: bets.some((bet) => !!tokenOf(bet)),
-    hasRewardCreditsOnAnySelection: bets.some(({ rewardCreditsStakePerLine }) => rewardCreditsStakePerLine > 0),
+    totalAppliedRewardCredits,
+    totalAppliedFreebetAmount: sumFreebets(bets),
+    walletType: walletFor(totalAppliedRewardCredits),
+    hasBonusOnAnySelection: all.some(({ selectedBonus }) => !!selectedBonus),
+    hasFreebetOnAnySelection: all.some((bet) => !!tokenOf(bet)),
+    hasRewardCreditsOnAnySelection: totalAppliedRewardCredits > 0,
   };
 });

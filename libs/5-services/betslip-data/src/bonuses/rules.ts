@@ -6,7 +6,7 @@ import { MIN_DECIMAL_ODDS_FOR_RC, MIN_REWARD_CREDITS_TO_BET } from './rewardCred
 /** Its boost grows with the legs of the parlay, so it has to outlive each new one. */
 const TIERED_BOOST = 'tiered-profit-boost';
 /** Its win field stays open: it gives a lost stake back and adds nothing to a win. */
-const BET_RESET = 'BetReset';
+export const BET_RESET = 'BetReset';
 
 /** Whether an applied bonus stays when selections come or go. */
 export const shouldBonusPersist = (bonus: BetslipBonus | null | undefined): boolean =>

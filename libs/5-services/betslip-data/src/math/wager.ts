@@ -1,6 +1,6 @@
 import { readTypedAmount } from '@varantis/platform';
 
-import { dollarsToPennies, parseAmount, penniesToDollars, roundToCents } from './money';
+import { amountText, dollarsToPennies, parseAmount, penniesToDollars, roundToCents } from './money';
 
 /** One press on a keypad. */
 export type NumpadInputEvent =

@@ -1,4 +1,5 @@
 import type { Bets } from '../store/betslipStore';
+import { getSlipSymbol } from '../store/currency';
 import type { ParlayModel } from '../store/models';
 
 export const NO_WAGER = 'No wager entered';

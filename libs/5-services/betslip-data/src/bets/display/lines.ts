@@ -1,5 +1,6 @@
 import type { StraightModel } from '../../store/models';
 import type { BetHistoryCard, SelectionMetadata } from '../records/bet';
+import type { BetslipMovingLines, BetslipMovingLinesPrice } from '../records/offers';
 
 /** Alternative lines by selection id. */
 export type RequestedLines = Record<string, string>;

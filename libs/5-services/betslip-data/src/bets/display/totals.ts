@@ -1,4 +1,4 @@
-import type { AppliedTax } from '../../store/models';
+import type { AppliedTax, StraightModel } from '../../store/models';
 
 interface TaxedBet {
   bettable?: boolean;

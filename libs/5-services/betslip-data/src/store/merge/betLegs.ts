@@ -1,4 +1,4 @@
-import type { BetLeg, BetModelLeg } from '../models';
+import type { BetLeg, BetModelLeg, StraightModel } from '../models';
 
 type Maybe<T> = T | null | undefined;
 
