@@ -88,7 +88,7 @@ describe('a placed bet', () => {
 
 it('reports the betslip as the cart', () => {
   const input = { selectionId: 'S1', marketId: 'M1', eventId: 'E1', selectionType: 'home', odds: { d: 2 } };
-  betslipStore$.straights.set([createSelectionModel(input as never)]);
+  betslipStore$.straights.set([createSelectionModel(input as never, 0)]);
   track.fireAddToCart();
   expect(logEvent).toHaveBeenLastCalledWith({
     name: 'add_to_cart',

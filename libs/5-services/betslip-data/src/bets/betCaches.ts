@@ -26,6 +26,8 @@ function withFirstPageOnly(list: InfiniteData<unknown> | undefined) {
 const resetToFirstPage = (keys: readonly QueryKey[]) =>
   forEach(keys, (filter) => queryClient.setQueriesData<InfiniteData<unknown>>(filter, withFirstPageOnly));
 
+// The statistics come first, because lists take their bets from them.
+const myBetsCache = createHandle([globalBetStats, myBets, globalMyBets, globalSettledBets]);
 const openBetsCache = {
   ...createHandle([globalBetStats, myBets, globalMyBets]),
   resetToFirstPage: resetToFirstPage([openBets, globalMyBets]),
@@ -35,5 +37,11 @@ const settledBetsCache = {
   resetToFirstPage: resetToFirstPage([globalSettledBets, settledBets]),
 };
 
+export const useMyBetsCache = () => myBetsCache;
 export const useOpenBetsCache = () => openBetsCache;
 export const useSettledBetsCache = () => settledBetsCache;
+
+/** Forgets the bets of one place, or of all of them. */
+const removeGlobalMyBets = (selection: string, status: string): void =>
+  queryClient.removeQueries({ queryKey: [...globalMyBets, selection, status] });
+export const useResetGlobalMyBetsQuery = () => removeGlobalMyBets;

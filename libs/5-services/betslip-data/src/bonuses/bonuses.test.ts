@@ -21,7 +21,9 @@ import {
   onRewardCreditBalanceChanged,
   rewardCreditsEligibilityBySelection$,
 } from '.';
-import { bonusSummary$, clearAllBonusesAndRewards } from './operations';
+import { bonusSummary$ } from './operations';
+import { validateCashInputForRc, validateRcInput } from './rewardCreditRules';
+import { clearAllBonusesAndRewards } from './operations';
 
 const boost: BetslipBonus = {
   campaignId: 'boost',
@@ -149,6 +151,7 @@ test('credits are the player’s only while they last', () => {
   const { singles } = fullQuote();
   answer(fullQuote({ singles: singles.map((one) => ({ ...one, betWithRewardCreditsAllowed: true })) }));
   const creditsOf = (id: string) => rewardCreditsEligibilityBySelection$.get()[id];
+  applyRewardCredits('a', 99, 'straight');
   expect(creditsOf('b')).toMatchObject({ availableRc: 300, canBetWithRewardCredits: true });
   applyRewardCredits('a', 250, 'straight');
   expect(creditsOf('a')).toMatchObject({ availableRc: 300, canBetWithRewardCredits: true });
@@ -167,4 +170,18 @@ test.each([
   ['roundRobin', { canApplyBonus: false, canApplyFreebet: false, canApplyRewardCredits: false }],
 ] as const)('what a %s takes', (kind, expected) =>
   expect(deriveBonusEligibility({ ...offers, odds: { d: 1.34 } }, 100, kind)).toMatchObject(expected),
+);
+
+test.each([
+  ['1,000', true, true],
+  ['', true, true],
+  ['012', false, false],
+  ['9999999901', false, false],
+  ['12.34', false, true],
+  ['0.5', false, true],
+  ['.', false, true],
+  ['12.345', false, false],
+  ['1.2.3', false, false],
+])('"%s" as credits: %s, as dollars: %s', (text, isCredits, isCash) =>
+  expect([validateRcInput(text), validateCashInputForRc(text)]).toEqual([isCredits, isCash]),
 );

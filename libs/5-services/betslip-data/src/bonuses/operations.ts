@@ -4,12 +4,20 @@ import { getDecimalOdds } from '@varantis/ui/sbk/Odds';
 import { amountText, calculatePayout, penniesToDollars, roundToCents } from '../math';
 import { amountsForOdds, NO_AMOUNTS } from '../store/amounts';
 import { betslipStore$ } from '../store/betslipStore';
-import type { Bet, BetslipBonus, FreebetToken, FreebetTokens, ParlayModel, StraightModel } from '../store/models';
+import type {
+  Bet,
+  BetslipBonus,
+  BonusButtonModel,
+  FreebetToken,
+  FreebetTokens,
+  ParlayModel,
+  StraightModel,
+} from '../store/models';
 import { patchParlay } from '../store/parlays';
 import { patchStraight } from '../store/straights';
 import { patchTeaser } from '../store/teaser';
-import { MIN_REWARD_CREDITS_TO_BET } from './rewardCreditRules';
-import { shouldBonusPersist } from './rules';
+import { MIN_REWARD_CREDITS_TO_BET, rcToDollars } from './rewardCreditRules';
+import { BET_RESET, shouldBonusPersist } from './rules';
 
 // A bet takes one of three: a bonus campaign, a free bet, or reward credits. Each replaces the others.
 
@@ -44,15 +52,31 @@ const withoutPaidStake = (bet: Bet, resetWager: boolean) => (resetWager && isPai
 const staysApplied = (bet: Bet, { forceClear = false, persistenceEnabled = false }: ClearOptions) =>
   !forceClear && persistenceEnabled && shouldBonusPersist(bet.selectedBonus);
 
-/** Takes an offer that was just used away from the other straights. */
+/** Takes an offer that was just used away from the other straights. A button without an offer goes. */
 function withdrawFromOthers(selectionId: string, withdraw: (straight: StraightModel) => Partial<StraightModel>) {
   const { straights } = betslipStore$;
   straights.set(
-    straights
-      .peek()
-      .map((straight) => (straight.selectionId === selectionId ? straight : { ...straight, ...withdraw(straight) })),
+    straights.peek().map((straight) => {
+      if (straight.selectionId === selectionId) return straight;
+      const left = { ...straight, ...withdraw(straight) };
+      const hasOffer = !!left.availableBonuses?.length || !!left.freebetTokens?.activeTokens?.length;
+      const isUsed = !!left.selectedBonus || !!left.selectedToken;
+      return { ...left, bonusButtonModel: hasOffer || isUsed ? left.bonusButtonModel : null };
+    }),
   );
 }
+
+const LOCKED = { disableInput: true, disableWinInput: true, shouldPersist: false, delta: 0 };
+
+const bonusButton = (bonus: BetslipBonus): BonusButtonModel => ({
+  disableInput: false,
+  disableWinInput: bonus.tokenType !== BET_RESET,
+  shouldPersist: shouldBonusPersist(bonus),
+  campaignId: bonus.campaignId,
+  tokenType: bonus.tokenType ?? '',
+  delta: bonus.boostPercentage ?? bonus.percentageDelta ?? 0,
+  maxStake: bonus.maxStake,
+});
 
 export function applyBonusToStraight(selectionId: string, bonus: BetslipBonus): void {
   batch(() => {
@@ -60,6 +84,7 @@ export function applyBonusToStraight(selectionId: string, bonus: BetslipBonus): 
       selectedBonus: bonus,
       selectedToken: undefined,
       rewardCreditsStakePerLine: 0,
+      bonusButtonModel: bonusButton(bonus),
     }));
     withdrawFromOthers(selectionId, ({ availableBonuses }) => ({
       availableBonuses: availableBonuses?.filter(({ campaignId }) => campaignId !== bonus.campaignId),
@@ -75,6 +100,12 @@ export function applyFreebetToStraight(selectionId: string, token: FreebetToken)
       selectedBonus: undefined,
       selectedToken: token,
       rewardCreditsStakePerLine: 0,
+      bonusButtonModel: {
+        ...LOCKED,
+        campaignId: token.campaignId ?? '',
+        tokenType: token.tokenType ?? 'freebet',
+        maxStake: token.amount,
+      },
     }));
     withdrawFromOthers(selectionId, ({ freebetTokens }) => ({
       freebetTokens: freebetTokens && {
@@ -85,12 +116,17 @@ export function applyFreebetToStraight(selectionId: string, token: FreebetToken)
   });
 }
 
-export const applyRewardCreditsToStraight = (selectionId: string, credits: number): void =>
-  void patchStraight(selectionId, () => ({
+export function applyRewardCreditsToStraight(selectionId: string, credits: number): void {
+  if (credits < MIN_REWARD_CREDITS_TO_BET) return;
+  patchStraight(selectionId, () => ({
+    ...NO_AMOUNTS,
+    ...staked(rcToDollars(credits)),
     selectedBonus: undefined,
     selectedToken: undefined,
     rewardCreditsStakePerLine: credits,
+    bonusButtonModel: { ...LOCKED, campaignId: '', tokenType: 'rewardCredits', maxStake: credits },
   }));
+}
 
 const withBonus = (bet: Bet, bonus: BetslipBonus): Partial<Bet> => ({
   selectedBonus: bonus,
@@ -126,11 +162,17 @@ export const applyFreebetToParlay = (parlayId: string, token: FreebetToken): voi
   });
 
 export const applyRewardCreditsToParlay = (parlayId: string, credits: number): void =>
-  void patchParlay(parlayId, (parlay) => ({
-    selectedBonus: undefined,
-    ...withoutToken(parlay),
-    rewardCreditsStakePerLine: credits,
-  }));
+  void patchParlay(parlayId, (parlay) =>
+    credits < MIN_REWARD_CREDITS_TO_BET
+      ? undefined
+      : {
+          ...NO_AMOUNTS,
+          ...staked(rcToDollars(credits)),
+          selectedBonus: undefined,
+          ...withoutToken(parlay),
+          rewardCreditsStakePerLine: credits,
+        },
+  );
 
 export const applyBonusToTeaser = (bonus: BetslipBonus): void => patchTeaser((teaser) => withBonus(teaser, bonus));
 export const applyFreebetToTeaser = (token: FreebetToken): void => patchTeaser((teaser) => withFreebet(teaser, token));
@@ -143,6 +185,7 @@ export function clearStraightBonuses(selectionId: string, options: ClearOptions 
           selectedBonus: undefined,
           selectedToken: undefined,
           rewardCreditsStakePerLine: 0,
+          bonusButtonModel: null,
           ...withoutBoost(straight),
           ...withoutPaidStake(straight, options.resetWager ?? true),
         },
@@ -184,7 +227,7 @@ export function clearAllBonusesAndRewards({
     clearApplied(options);
     if (!clearAvailability) return;
     const { straights } = betslipStore$;
-    straights.set(straights.peek().map((straight) => ({ ...straight, ...NO_OFFERS })));
+    straights.set(straights.peek().map((straight) => ({ ...straight, ...NO_OFFERS, bonusButtonModel: null })));
     for (const { id } of betslipStore$.parlays.peek()) {
       patchParlay(id, ({ flex }) => ({ ...NO_OFFERS, flex: flex && { ...flex, ...NO_OFFERS } }));
     }
@@ -217,6 +260,11 @@ const sumCredits = ({ straights, parlays }: Bets) =>
 const sumFreebets = ({ straights, parlays }: Bets) =>
   [...straights, ...parlays].reduce((sum, bet) => sum + (tokenOf(bet)?.amount ?? 0), 0);
 const walletFor = (credits: number): 'account' | undefined => (credits > 0 ? 'account' : undefined);
+
+export const getTotalAppliedRewardCredits = (): number => sumCredits(peekBets());
+/** In cents. */
+export const getTotalAppliedFreebetAmount = (): number => sumFreebets(peekBets());
+export const deriveWalletType = (): 'account' | undefined => walletFor(getTotalAppliedRewardCredits());
 
 export const bonusSummary$ = observable(() => {
   const bets: Bets = { straights: betslipStore$.straights.get(), parlays: betslipStore$.parlays.get() };

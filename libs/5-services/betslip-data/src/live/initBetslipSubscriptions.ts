@@ -9,6 +9,7 @@ import { betBuildingService } from '../quotes';
 import { betslipStore$, movingLineEligibleIdKey$, selectionIdKey$, setOddsPreference } from '../store';
 import { refreshBetBuilding } from '../store/betslip-actions';
 import { syncMovingLines, unsubscribeAll } from './movingLines';
+import { clearAllPriceChangeTimers, clearPriceMarksInTime } from './priceChangeTimers';
 import { retryAfterOutage } from './retryAfterOutage';
 import { syncSubscriptions, unsubscribeAllDiffusion } from './selectionPrices';
 
@@ -58,11 +59,13 @@ export function initBetslipSubscriptions(): () => void {
     playerScope.register({ name: 'betslip bonuses', reset: forgetPlayer }),
     followPlayer(),
     followFeed(),
+    clearPriceMarksInTime(),
     retryAfterOutage(),
   ];
   return () => {
     for (const stop of stops) stop();
     unsubscribeAll();
     unsubscribeAllDiffusion();
+    clearAllPriceChangeTimers();
   };
 }

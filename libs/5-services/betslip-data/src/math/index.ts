@@ -12,10 +12,12 @@ export {
 export type { Currency } from './money';
 export {
   applyAmountKey,
+  applyModelWagerInput,
   calculatePayout,
   calculateWin,
   cleanAmountText,
   computeWinFromPotentialReturns,
   deriveWagerFromWin,
+  setActiveField,
 } from './wager';
 export type { NumpadInputEvent } from './wager';

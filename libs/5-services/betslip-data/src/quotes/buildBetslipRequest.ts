@@ -64,6 +64,7 @@ function buildParlayCombinationSelection(
     ...(bonus && { selectedBonus: { campaignId: bonus.campaignId } }),
     ...(token && { freebetTokens: buildFreebetTokens(token) }),
     ...(offer && { campaignId: offer.campaignId, tokenType: offer.tokenType }),
+    ...(isSameGame && { sgpCorrelationId: parlay.sgpCorrelationId }),
     ...(betLegs && { betLegs }),
     ...creditFields(credits),
     ...(externalBetType && { externalBetType }),

@@ -49,6 +49,7 @@ export function hydrateFromCampaign({ uid, betslipData, howItWorksData }: Welcom
 export const resetWelcomeOffer = (): void => welcomeOfferStore$.set(buildInitialContext());
 
 const getWelcomeOfferState = (): WelcomeOfferState => welcomeOfferStore$.state.peek();
+export const getWelcomeOfferBadgeType = (): WelcomeOfferBadgeType => welcomeOfferStore$.badgeType.peek();
 const isWelcomeOfferActive = (): boolean => ['available', 'eligible'].includes(getWelcomeOfferState());
 export const isWelcomeOfferCancelled = (): boolean => getWelcomeOfferState() === 'cancelled';
 

@@ -42,3 +42,24 @@ export const extractRequestedLinesFromSelections = (
 /** A teaser moves each line in the player's favour. */
 export const calculateAdjustedTeaserLine = (line: number, points: number, selectionType: string): number =>
   selectionType === 'over' ? line - points : line + points;
+
+/** The line that a refusal names, when it is the line that was refused. */
+export const getLineError = ({ code, line }: { code?: string | null; line?: string | null }): string | null =>
+  code === 'invalid' ? (line ?? null) : null;
+
+/** The prices of one side at a line that is given in this side's own terms; the record holds the home team's. */
+export function getMovingLinePrice(
+  { linePrices }: BetslipMovingLines,
+  line: number,
+  selectionType: string,
+): BetslipMovingLinesPrice | null {
+  const wanted = selectionType === 'away' ? -line : line;
+  // 0 equals -0.
+  const found = linePrices.find((price) => price.line === wanted);
+  if (!found) return null;
+  return {
+    ...found,
+    line,
+    selections: found.selections.filter((selection) => selection.selectionType === selectionType),
+  };
+}

@@ -1,5 +1,17 @@
 import type { AppliedTax, StraightModel } from '../../store/models';
 
+/** What all straights together would win, as the field for them shows it. Free bets are left out. */
+export function computeTotalWinString(
+  straights: readonly Pick<StraightModel, 'selectedToken' | 'userEnteredWinString'>[],
+): string {
+  const total = straights
+    .filter(({ selectedToken }) => !selectedToken)
+    .reduce((sum, { userEnteredWinString }) => sum + (Number(userEnteredWinString?.replaceAll(',', '')) || 0), 0);
+  // Half a cent more than the nearest float below it: 2.255 is stored as 2.25499….
+  const cents = Math.round(Number((total * 100).toFixed(6)));
+  return cents > 0 ? (cents / 100).toFixed(2) : '';
+}
+
 interface TaxedBet {
   bettable?: boolean;
   wager?: number;
@@ -37,3 +49,6 @@ export function segmentedTotalTax(bets: readonly TaxedBet[]): TaxSegment[] {
   }
   return [...segments.values()];
 }
+
+export const totalTaxCents = (bets: readonly TaxedBet[]): number =>
+  taxesOf(bets).reduce((sum, { amount }) => sum + amount, 0);

@@ -114,6 +114,7 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
   const direction = odds ? getPriceMove(odds, straight.odds) : 'none';
   const kinds = [...(isLineChange ? ['line' as const] : []), ...(direction === 'none' ? [] : ['odds' as const])];
   const changeType = kinds.reduce<ModelChangeReason | null>(computeModelChangeReason, null);
+  const now = platformNow();
 
   const bet = { ...straight, selectedBonus: keepBonus(straight.selectedBonus, quote) };
   const amounts = amountsForQuote(bet, odds, isOwnPrice ? quote : {}, {
@@ -127,12 +128,19 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
     suspensions,
     isSuspended: suspensions.length > 0,
     line,
+    requestedLinePrice: isOnOtherLine ? odds : undefined,
     bettable: quote.bettable ?? true,
     injuryProtectionEligible: quote.legs?.[0]?.injuryProtectionEligible ?? undefined,
     availableBonuses: quote.availableBonuses,
     freebetTokens: offeredTokens(quote.freebetTokens),
     betWithRewardCreditsAllowed: quote.betWithRewardCreditsAllowed ?? false,
     appliedTaxes: mapTaxInfo(quote.taxInfo, quote.betTax, quote.taxPassthroughs),
+    ...(isLineChange && { lastLineChanged: now }),
+    ...(direction !== 'none' && {
+      priceChangeDirection: direction,
+      previousOdds: straight.odds,
+      lastOddsChanged: now,
+    }),
     modelChangeReason: kinds.reduce(computeModelChangeReason, straight.modelChangeReason),
   };
   return {

@@ -7,6 +7,7 @@ export {
 } from './calculateOdds';
 export { formatOdds, type OddsFormat, type PriceRecord } from './formatOdds';
 export {
+  americanToDecimalOdds,
   fractionToDecimal,
   getDecimalOdds,
   getFractionalOdds,
