@@ -67,7 +67,7 @@ it.each([
 ])('names the cash-out of a %s bet %s', (betType, action) => expect(deriveCashoutAction(betType)).toBe(action));
 
 describe('a placed bet', () => {
-  const bet = { betslipType: 'full', betId: 'B1', correlationId: 'C1', numberOfLegs: 3, cashWagerAmount: 5 };
+  const bet = { betslipType: 'full' as const, betId: 'B1', correlationId: 'C1', numberOfLegs: 3, cashWagerAmount: 5 };
   const leg = { eventId: 'E1', marketId: 'M1', selectionId: 'S1', isLive: false, sportName: 'Golf' };
   const ids = () => logEvent.mock.calls.map(([{ parameters }]) => parameters!.id);
 

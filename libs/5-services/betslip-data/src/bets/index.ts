@@ -48,7 +48,7 @@ export {
 } from './betsApi';
 export { buildAuthHeaders, readBettingSession } from './betHeaders';
 export { betslipKeys } from './betslipKeys';
-export { useMyBetsCache, useOpenBetsCache, useResetGlobalMyBetsQuery, useSettledBetsCache } from './betCaches';
+export { useOpenBetsCache, useSettledBetsCache } from './betCaches';
 export {
   BetRules,
   cursorOf,
@@ -81,21 +81,15 @@ export {
   betAheadTimeLeft,
   isBetAheadExpired,
 } from './display/betAhead';
-export { getCashoutMessage, getMaxBet, getMaxWin, getMinTotalStake, isBetReferralEnabled } from './display/betRules';
-export {
-  BET_TYPE_DISPLAY_NAMES,
-  getBetTypeDisplayName,
-  mapAndSortBetTypeCodes,
-  sortEligibleBetTypes,
-} from './display/betTypes';
-export { getScoreValue, splitEventName } from './display/events';
+export { getCashoutMessage } from './display/betRules';
+export { BET_TYPE_DISPLAY_NAMES, getBetTypeDisplayName, sortEligibleBetTypes } from './display/betTypes';
+export { splitEventName } from './display/events';
 export {
   calculateAdjustedTeaserLine,
   extractRequestedLinesFromBetHistory,
   extractRequestedLinesFromSelections,
-  getLineError,
   getMovingLinePrice,
 } from './display/lines';
 export type { RequestedLines } from './display/lines';
-export { computeTotalWinString, segmentedTotalTax, totalTaxCents } from './display/totals';
+export { computeTotalWinString, segmentedTotalTax } from './display/totals';
 export { refreshBets } from './refreshBets';

@@ -21,9 +21,15 @@ import {
   onRewardCreditBalanceChanged,
   rewardCreditsEligibilityBySelection$,
 } from '.';
-import { bonusSummary$ } from './operations';
+import {
+  bonusSummary$,
+  clearAllBonusesAndRewards,
+  deriveWalletType,
+  getTotalAppliedFreebetAmount,
+  getTotalAppliedRewardCredits,
+} from './operations';
 import { validateCashInputForRc, validateRcInput } from './rewardCreditRules';
-import { clearAllBonusesAndRewards } from './operations';
+import { totalRcApplied$ } from './rewardCredits';
 
 const boost: BetslipBonus = {
   campaignId: 'boost',
@@ -124,6 +130,7 @@ test('nothing offered or applied is left of a player who leaves', () => {
   startWithOffers();
   applyBonus('a', boost, 'straight');
   applyFreebet('parlay', token, 'parlay');
+  expect(getTotalAppliedFreebetAmount()).toBe(500);
   expect(bonusSummary$.get()).toMatchObject({ totalAppliedFreebetAmount: 500, hasBonusOnAnySelection: true });
   clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
   for (const bet of [getStraight('a'), getStraight('b'), getParlay('parlay')]) {
@@ -156,6 +163,7 @@ test('credits are the player’s only while they last', () => {
   applyRewardCredits('a', 250, 'straight');
   expect(creditsOf('a')).toMatchObject({ availableRc: 300, canBetWithRewardCredits: true });
   expect(creditsOf('b')).toMatchObject({ availableRc: 50, canBetWithRewardCredits: false });
+  expect([totalRcApplied$.get(), getTotalAppliedRewardCredits(), deriveWalletType()]).toEqual([250, 250, 'account']);
 
   onRewardCreditBalanceChanged(100);
   expect(getStraight('a')?.wager).toBe(2.5);

@@ -12,12 +12,10 @@ export {
 export type { Currency } from './money';
 export {
   applyAmountKey,
-  applyModelWagerInput,
   calculatePayout,
   calculateWin,
   cleanAmountText,
   computeWinFromPotentialReturns,
   deriveWagerFromWin,
-  setActiveField,
 } from './wager';
 export type { NumpadInputEvent } from './wager';

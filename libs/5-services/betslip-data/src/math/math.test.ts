@@ -9,12 +9,23 @@ import {
   formatCentsTrimmingTrailingZeros,
   type NumpadInputEvent,
 } from '.';
-import { computeTotalWager, payoutForWager, wagerForWinnings } from './payouts';
+import {
+  computeTotalWager,
+  payoutForOddsAmerican,
+  payoutForOddsFractional,
+  payoutForWager,
+  totalProposedWager,
+  wagerForWinnings,
+} from './payouts';
 import {
   adjustedPayoutForSelectedBonus,
   applyWagerInput,
   createInitialWagerState,
+  isBelowMaxWager,
   recalculateWithNewOdds,
+  resetWagerFields,
+  setActiveField,
+  setInputMode,
   shouldPersistWager,
 } from './wager';
 
@@ -32,11 +43,19 @@ test.each<[string, () => unknown, unknown]>([
   ['dollars that binary fractions can’t hold', call(dollarsToPennies, 19.99), 1999],
   ['a payout by the exact fraction', call(payoutForWager, { decimal: 9, fractional: '3/2' }, 10, 1), 25],
   ['a payout without a price', call(payoutForWager, { fractional: 'x/2' }, 10, 1), 0],
+  ['a payout of american odds', call(payoutForOddsAmerican, 150, 1000), 25],
+  ['a payout of a fraction', call(payoutForOddsFractional, '5/2', 1000), 35],
   ['a payout over lines', call(calculatePayout, 10, 1.91, 3), 57.3],
   ['the stake for a win', call(deriveWagerFromWin, 9.1, 1.91, 1), 10],
   ['the stake where nothing is won', call(deriveWagerFromWin, 9.1, 1, 1), 0],
   ['the exact stake', call(wagerForWinnings, { decimal: 2.5 }, 15), 10],
   ['a stake with its tax', call(computeTotalWager, 10, 3, [{ amount: 50 }]), 30.5],
+  [
+    'the stakes that can be placed, with their tax',
+    call(totalProposedWager, [{ bettable: true, wager: 2, numOfLines: 3, betTax: 0.5 }, { wager: 9 }], true),
+    6.5,
+  ],
+  ['the lowest stake that is too high', call(isBelowMaxWager, 999999999), false],
   [
     'a boost up to its limit',
     call(computeBonusPayoutDelta, 1000, '1/1', { boostPercentage: 0.25, maxStake: 500 }),
@@ -97,6 +116,14 @@ test('a key sets the other side too, and tells when the stake is outside the lim
     userEnteredWinString: '10.00',
     hasError: false,
   });
+});
+
+test('a reset empties the amounts of a stake that does not persist, and the player goes on where they were', () => {
+  const empty = setInputMode(setActiveField(createInitialWagerState(), 'wager'), 'rewardCredits');
+  const typed = applyWagerInput(empty, { type: 'digit', value: 5 }, { decimal: 3 });
+  expect(resetWagerFields(typed, true)).toBe(typed);
+  expect(resetWagerFields(typed)).toEqual(empty);
+  expect(resetWagerFields(typed, true, true)).toEqual(empty);
 });
 
 test.each([

@@ -24,7 +24,8 @@ export const computeTotalWager = (
   wagerPerLine: number,
   lines: number,
   taxes: readonly { amount: number }[] = [],
-): number => wagerPerLine * lines + taxes.reduce((sum, { amount }) => sum + amount, 0) / 100;
+): number =>
+  computeTotalWagerExcludingTax(wagerPerLine, lines) + taxes.reduce((sum, { amount }) => sum + amount, 0) / 100;
 
 interface ProposedBet {
   bettable?: boolean;
@@ -37,4 +38,8 @@ interface ProposedBet {
 export const totalProposedWager = (bets: readonly ProposedBet[], includesTax: boolean): number =>
   bets
     .filter(({ bettable }) => bettable)
-    .reduce((sum, { wager, numOfLines = 1, betTax = 0 }) => sum + wager * numOfLines + (includesTax ? betTax : 0), 0);
+    .reduce(
+      (sum, { wager, numOfLines = 1, betTax = 0 }) =>
+        sum + computeTotalWagerExcludingTax(wager, numOfLines) + (includesTax ? betTax : 0),
+      0,
+    );

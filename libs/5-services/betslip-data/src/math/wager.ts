@@ -2,6 +2,7 @@ import { dollarSign } from '@varantis/core-jurisdiction';
 import { readTypedAmount } from '@varantis/platform';
 import { getDecimalOdds, type Odds } from '@varantis/ui/sbk/Odds';
 
+import type { WAGER_TYPE_VALUES } from '../api/values';
 import { amountText, dollarsToPennies, parseAmount, penniesToDollars, roundToCents } from './money';
 
 type WagerField = 'wager' | 'toWin';
@@ -29,7 +30,8 @@ interface WagerState {
   payout: number;
   hasError: boolean;
   errorMessage: string | null;
-  inputMode: string;
+  /** What the stake is paid with. */
+  inputMode: (typeof WAGER_TYPE_VALUES)[number];
   rewardCreditsWager: number;
 }
 
@@ -54,7 +56,10 @@ export const setActiveField = (state: WagerState, activeField: WagerField | null
   activeField,
 });
 
-export const setInputMode = (state: WagerState, inputMode: string): WagerState => ({ ...state, inputMode });
+export const setInputMode = (state: WagerState, inputMode: WagerState['inputMode']): WagerState => ({
+  ...state,
+  inputMode,
+});
 
 export function resetWagerFields(state: WagerState, persists = false, isForced = false): WagerState {
   if (persists && !isForced) return state;

@@ -5,6 +5,7 @@ import { observe, when } from '@varantis/state';
 import type { PlacementBet, PlacementRequest } from '../api';
 import type { BetHistoryCard } from '../bets';
 import { readOwner } from '../bets/betHeaders';
+import { isBetReferralEnabled } from '../bets/display/betRules';
 import { getBetConfig } from '../config';
 import { betslipStore$ } from '../store/betslipStore';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
@@ -56,7 +57,7 @@ const summarise = (bet: PlacementBet): SentBets['bets'][number] => ({
 async function readRecord(sent: SentBets): Promise<{ done: Taken } | undefined> {
   const cards = await findSentBets(sent);
   if (cards) return { done: { cards } };
-  if (getBetConfig().betReferralEnabled && platformNow() < sent.sentAt + WITH_TRADER_MS) {
+  if (isBetReferralEnabled(getBetConfig()) && platformNow() < sent.sentAt + WITH_TRADER_MS) {
     throw new Error('A trader may still have it');
   }
   return undefined;

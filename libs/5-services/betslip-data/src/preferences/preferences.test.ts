@@ -6,8 +6,14 @@ import { playerScope } from '@varantis/platform';
 import { clearStorageForTests, createPersistentStorage } from '@varantis/storage';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { setAutoAcceptReminderDismissDate, shouldShowAutoAcceptReminder } from './autoAcceptReminder';
-import { clearOddsPreferences, getOddsPreference, setPersistedOddsPreference } from './oddsPreferenceStorage';
-import { getPersistedOddsFormat, persistOddsFormat } from './preferenceStorage';
+import { dismissFlexSliderTooltip, isFlexSliderTooltipDismissed, resetFlexSliderTooltip } from './flexSliderTooltip';
+import {
+  clearOddsPreferences,
+  getOddsPreference,
+  setPersistedOddsFormat,
+  setPersistedOddsPreference,
+} from './oddsPreferenceStorage';
+import { clearPersistedOddsChangeBehavior, getPersistedOddsFormat, persistOddsFormat } from './preferenceStorage';
 import {
   patchBettingPreferences,
   postHomeDefault,
@@ -140,9 +146,19 @@ it('reminds again after more than 30 days', async () => {
 
 it("shares its entries with the betslip's own odds preference", async () => {
   await setPersistedOddsPreference('acceptAllLongerOdds');
-  await persistOddsFormat('decimal');
+  await setPersistedOddsFormat('decimal');
   await initUserPreferences();
-  expect(userPreferences$.oddsChangeBehavior.peek()).toBe('acceptAllLongerOdds');
+  expect(userPreferences$.peek()).toMatchObject({ oddsChangeBehavior: 'acceptAllLongerOdds', oddsFormat: 'decimal' });
+  await clearPersistedOddsChangeBehavior();
+  expect([await getOddsPreference(), await getPersistedOddsFormat()]).toEqual(['default', 'decimal']);
   await clearOddsPreferences();
   expect([await getOddsPreference(), await getPersistedOddsFormat()]).toEqual(['default', 'american']);
+});
+
+it('shows the tooltip of the flex slider until it is dismissed', async () => {
+  expect(await isFlexSliderTooltipDismissed()).toBe(false);
+  await dismissFlexSliderTooltip();
+  expect(await isFlexSliderTooltipDismissed()).toBe(true);
+  await resetFlexSliderTooltip();
+  expect(await isFlexSliderTooltipDismissed()).toBe(false);
 });

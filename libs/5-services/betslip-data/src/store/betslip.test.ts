@@ -25,6 +25,7 @@ import {
   type BetslipSegment,
   type BetslipState,
 } from '.';
+import { setActiveTab, setOddsPreference } from './betslipStore';
 import { setParlays } from './parlays';
 import { selectionsById$ } from './selectors';
 
@@ -163,6 +164,13 @@ test('the super parlay is listed first', () => {
   setParlays([parlay, superParlay]);
   setFullBetslipSegment('parlay');
   expect(selectActiveSegmentModels(betslipStore$.get())).toEqual({ segment: 'parlay', models: [superParlay, parlay] });
+});
+
+test('a cleared betslip opens on its first tab, and keeps what the player chose about odds', () => {
+  setOddsPreference('acceptAll');
+  setActiveTab('parlays');
+  clearAll();
+  expect(betslipStore$.peek()).toMatchObject({ activeTab: 'straights', oddsPreference: 'acceptAll' });
 });
 
 test('the currency follows the jurisdiction', () => {

@@ -3,9 +3,10 @@ import { generateUUID } from '@varantis/platform';
 import type { OddsChangeBehavior, OddsFormat } from '@varantis/sportsbook-shared';
 import { observable, observe, type Observable } from '@varantis/state';
 
+import type { ODDS_PREFERENCE_VALUES, VIEW_TO_DISPLAY_VALUES } from '../api/values';
 import type { BetslipError, BetslipSegment, ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from './models';
 
-export type OddsPreference = OddsChangeBehavior | 'notYetSelected';
+export type OddsPreference = (typeof ODDS_PREFERENCE_VALUES)[number];
 
 export interface BetslipState {
   /** In the order of adding. */
@@ -20,7 +21,7 @@ export interface BetslipState {
   /** Not the player's choice, which is in `userPreferences$`. */
   oddsFormat: OddsFormat;
   oddsPreference: OddsPreference;
-  activeTab: string;
+  activeTab: (typeof VIEW_TO_DISPLAY_VALUES)[number];
   /** As chosen. What shows is `resolvedSegment$`. */
   fullBetslipSegment: BetslipSegment;
   pendingPriceOrLineChange: boolean;
@@ -98,7 +99,7 @@ export const getBetslipStateId = (): string => betslipStore$.betslipStateId.peek
 export const resetBetslipStateId = (): void => betslipStore$.betslipStateId.set(generateUUID());
 
 export const setOddsPreference = (preference: OddsPreference): void => betslipStore$.oddsPreference.set(preference);
-export const setActiveTab = (tab: string): void => betslipStore$.activeTab.set(tab);
+export const setActiveTab = (tab: BetslipState['activeTab']): void => betslipStore$.activeTab.set(tab);
 export const setFullBetslipSegment = (segment: BetslipSegment): void => betslipStore$.fullBetslipSegment.set(segment);
 export const setPendingPriceOrLineChange = (isPending: boolean): void =>
   betslipStore$.pendingPriceOrLineChange.set(isPending);

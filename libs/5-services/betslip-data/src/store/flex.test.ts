@@ -3,7 +3,13 @@ import { getParlay } from './parlays';
 import type { FlexParlayResponse } from '../api';
 import { betslipStore$ } from './betslipStore';
 import { answer, fullQuote, startBetslip } from './testing/betslip';
-import { calculateBandPayout, computeFlexHash, resetFlexSliderToDefault } from './flex';
+import {
+  calculateBandPayout,
+  computeFlexHash,
+  resetFlexSliderToDefault,
+  resolveFlexDisplayWager,
+  shouldFlexBeEnabled,
+} from './flex';
 
 const band = (decimal: number, winLegs: number) => ({ price: { decimal }, potentialReturns: decimal * 1000, winLegs });
 const option = (sliderPositionKey: string, decimal: number) => ({
@@ -119,3 +125,14 @@ test('a band pays its odds, a free bet without the stake', () => {
 });
 
 test('a quote’s fingerprint', () => expect(computeFlexHash({ decimal: 2.5 }, 0, [], [])).toBe(667391549));
+
+test('the first stake there is shows beside the bands', () => expect(resolveFlexDisplayWager(0, 5, 10)).toBe(5));
+
+test.each([
+  [false, 5, 0, false],
+  [undefined, 5, 0, true],
+  [undefined, 5, 5, false],
+  [undefined, 0, 5, false],
+])('flex with the choice %s at %d after %d is on: %s', (choice, value, previous, isOn) =>
+  expect(shouldFlexBeEnabled(choice, value, previous)).toBe(isOn),
+);

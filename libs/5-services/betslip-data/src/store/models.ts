@@ -1,5 +1,6 @@
 import type { AnyPrice, MarketMovingLines } from '@varantis/sportsbook-shared/api';
 
+import type { PARLAY_TYPE_VALUES, SUSPENSION_TYPE_VALUES } from '../api/values';
 import type { FlexLeg, FlexPriceBand, FlexResponseBetLeg, PayoutSliderOption, TeaserLevel } from '../api/betDetails';
 import type { BetLeg, BetslipBonus, BetslipError, FreebetTokens } from '../api/shared';
 
@@ -7,7 +8,7 @@ export type { BetLeg, BetslipBonus, BetslipError, FreebetToken, FreebetTokens } 
 
 /** In any of its forms: pages hand over the short one, quotes the long one. */
 export type BetslipPrice = AnyPrice;
-export type Suspension = 'event' | 'market' | 'selection' | 'movingLine' | 'api';
+export type Suspension = (typeof SUSPENSION_TYPE_VALUES)[number];
 export type BetslipSegment = 'straight' | 'parlay' | 'roundRobins' | 'teasers';
 export type PriceChangeDirection = 'up' | 'down' | 'none';
 export type ModelChangeReason = 'oddsChanged' | 'lineChange' | 'lineAndOddsChanged';
@@ -187,7 +188,7 @@ export interface ParlayModel extends Bet {
   /** Groups of legs: only the super parlay has them. */
   betLegs?: BetLeg[] | null;
   /** "BYO" for a same-game parlay, "superParlay", … */
-  parlayType?: string;
+  parlayType?: (typeof PARLAY_TYPE_VALUES)[number];
   sgpCorrelationId?: string;
   type?: string;
   typeName?: string;

@@ -6,7 +6,8 @@ export const openFullBetslipRequest$ = observable(false);
 export const closeFullBetslipRequest$ = observable(false);
 /** The last two are about the panel of a wide window. */
 export const switchToBetslipTabRequest$ = observable(false);
-const switchToSavedBetsTabRequest$ = observable(false);
+/** In a shop, My Bets holds the saved bets. */
+export const switchToSavedBetsTabRequest$ = observable(false);
 
 /** When the full betslip was last asked for, to time its opening; 0 before that. */
 export let fullBetslipOpenStartTime = 0;

@@ -14,6 +14,7 @@ import {
   setTeaserWagerString,
   setTeaserWinString,
 } from '@varantis/betslip-data';
+import { computeTotalWinString } from '@varantis/betslip-data/bets';
 import { dollarsToRc, rcToDollars } from '@varantis/betslip-data/bonuses';
 import {
   amountText,
@@ -41,10 +42,9 @@ export const wagerAll$ = observable((): { wager: string; toWin: string } => {
   const typedWin = typedWinAll$.get();
   const wager = straights[0]?.userEnteredWagerString ?? '';
   const isShared = straights.every(({ userEnteredWagerString }) => userEnteredWagerString === wager);
-  const win = straights.reduce((sum, { userEnteredWinString }) => sum + parseAmount(userEnteredWinString), 0);
   return {
     wager: isShared ? wager : '',
-    toWin: typedWin ?? (isShared ? amountText(roundToCents(win)) : ''),
+    toWin: typedWin ?? (isShared ? computeTotalWinString(straights) : ''),
   };
 });
 

@@ -1,5 +1,6 @@
 import type { BetHistoryCard } from '../records/bet';
 import { BET_AHEAD_INPLAY_OR_EXPIRED, BET_AHEAD_PADDED_DAY, betAheadTimeLeft } from './betAhead';
+import { getCashoutMessage, getMaxBet, getMaxWin } from './betRules';
 import { BET_TYPE_DISPLAY_NAMES, mapAndSortBetTypeCodes, sortEligibleBetTypes } from './betTypes';
 import { getScoreValue, splitEventName } from './events';
 import { extractRequestedLinesFromBetHistory, getMovingLinePrice } from './lines';
@@ -42,10 +43,17 @@ test('bet types are listed by kind, and by legs as numbers', () => {
   ]);
 });
 
+test('what the rules leave open is null', () => {
+  const rules = { defaultBetLimits: { maxBet: 500 }, cashoutMappings: { mappings: { CLOSED: 'Market Closed' } } };
+  expect([getMaxBet(rules), getMaxWin(rules), getMaxBet({})]).toEqual([500, null, null]);
+  expect([getCashoutMessage('CLOSED', rules), getCashoutMessage('OTHER', rules)]).toEqual(['Market Closed', null]);
+});
+
 test('the total to win is exact to the cent and leaves free bets out', () => {
   const win = (userEnteredWinString: string, isFree = false) =>
     ({ userEnteredWinString, selectedToken: isFree ? { id: 'free' } : undefined }) as never;
   expect(computeTotalWinString([win('1,000.50'), win('2.255'), win('')])).toBe('1002.76');
+  expect(computeTotalWinString([win('12,50')])).toBe('12.50');
   expect(computeTotalWinString([win('5.00', true), win('0')])).toBe('');
 });
 

@@ -1,6 +1,7 @@
+import { lineForSide } from '@varantis/sportsbook-shared/odds';
+
 import type { StraightModel } from '../../store/models';
 import type { BetHistoryCard, SelectionMetadata } from '../records/bet';
-import type { BetslipMovingLines, BetslipMovingLinesPrice } from '../records/offers';
 
 /** Alternative lines by selection id. */
 export type RequestedLines = Record<string, string>;
@@ -43,18 +44,22 @@ export const extractRequestedLinesFromSelections = (
 export const calculateAdjustedTeaserLine = (line: number, points: number, selectionType: string): number =>
   selectionType === 'over' ? line - points : line + points;
 
-/** The line that a refusal names, when it is the line that was refused. */
+/** The market's line now, when the bet was refused for its own. */
 export const getLineError = ({ code, line }: { code?: string | null; line?: string | null }): string | null =>
   code === 'invalid' ? (line ?? null) : null;
 
+interface LinePrice {
+  line: number;
+  selections: { selectionType: string }[];
+}
+
 /** The prices of one side at a line that is given in this side's own terms; the record holds the home team's. */
-export function getMovingLinePrice(
-  { linePrices }: BetslipMovingLines,
+export function getMovingLinePrice<Price extends LinePrice>(
+  { linePrices = [] }: { linePrices?: Price[] },
   line: number,
   selectionType: string,
-): BetslipMovingLinesPrice | null {
-  const wanted = selectionType === 'away' ? -line : line;
-  // 0 equals -0.
+): Price | null {
+  const wanted = lineForSide(selectionType, line);
   const found = linePrices.find((price) => price.line === wanted);
   if (!found) return null;
   return {

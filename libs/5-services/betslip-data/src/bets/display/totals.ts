@@ -1,4 +1,8 @@
+import { amountText, parseAmount, roundToCents } from '../../math';
 import type { AppliedTax, StraightModel } from '../../store/models';
+
+/** A typed comma may be the decimal point. */
+const readWin = (text = ''): number => (text.includes(',') ? parseAmount(text) : Number(text) || 0);
 
 /** What all straights together would win, as the field for them shows it. Free bets are left out. */
 export function computeTotalWinString(
@@ -6,10 +10,8 @@ export function computeTotalWinString(
 ): string {
   const total = straights
     .filter(({ selectedToken }) => !selectedToken)
-    .reduce((sum, { userEnteredWinString }) => sum + (Number(userEnteredWinString?.replaceAll(',', '')) || 0), 0);
-  // Half a cent more than the nearest float below it: 2.255 is stored as 2.25499….
-  const cents = Math.round(Number((total * 100).toFixed(6)));
-  return cents > 0 ? (cents / 100).toFixed(2) : '';
+    .reduce((sum, { userEnteredWinString }) => sum + readWin(userEnteredWinString), 0);
+  return amountText(roundToCents(total));
 }
 
 interface TaxedBet {

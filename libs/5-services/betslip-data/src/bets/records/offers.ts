@@ -93,4 +93,3 @@ export const BetslipMovingLinesSchema = z.object({
 
 export type UpsellOffer = z.output<typeof UpsellResponseSchema>;
 export type BetslipMovingLines = z.output<typeof BetslipMovingLinesSchema>;
-export type BetslipMovingLinesPrice = z.output<typeof BetslipMovingLinesPriceSchema>;

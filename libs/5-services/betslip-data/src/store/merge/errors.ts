@@ -102,7 +102,7 @@ const fingerprint = ({ errorStatus, reasons }: CombinationErrorViewModel) =>
 type ViewModel = CombinationErrorViewModel | null | undefined;
 
 /** Whether both show the same selections for the same reasons. Names, lines and odds may differ. */
-export const viewModelsEqual = (one: ViewModel, other: ViewModel): boolean =>
+const viewModelsEqual = (one: ViewModel, other: ViewModel): boolean =>
   one === other || (!!one && !!other && fingerprint(one) === fingerprint(other));
 
 /** The error fields of a bet of several legs. An equal view model keeps its identity, so nothing is redrawn. */

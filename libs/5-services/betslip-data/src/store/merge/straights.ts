@@ -2,6 +2,7 @@ import { platformNow } from '@varantis/platform';
 import { getPriceMove } from '@varantis/ui/sbk/Odds';
 
 import type { BetslipError, ResponseStraight } from '../../api';
+import { getLineError } from '../../bets/display/lines';
 import { amountsForQuote, checkMaxWager, readQuotedPrice } from '../amounts';
 import type { FreebetTokens, ModelChangeReason, StraightModel, Suspension } from '../models';
 import { keepBonus } from './bonuses';
@@ -24,8 +25,8 @@ function processStraightErrors(straight: StraightModel, errors: Maybe<BetslipErr
   const suspensions: Suspension[] = straight.suspensions.filter((suspension) => suspension !== 'api');
   if (details.some((detail) => detail?.code === 'suspended' || detail?.code === 'inactive')) suspensions.push('api');
   const line = details
-    .filter((detail) => detail?.code === 'invalid' && detail.line)
-    .map((detail) => Number(detail?.line))
+    .flatMap((detail) => (detail && getLineError(detail)) || [])
+    .map(Number)
     .findLast(Number.isFinite);
   return { isSuspended: suspensions.length > 0, suspensions, line, triggerRebuild: line !== undefined };
 }

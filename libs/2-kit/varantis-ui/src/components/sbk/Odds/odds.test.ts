@@ -11,6 +11,7 @@ import {
   getAmericanOdds,
   getOddsString,
   getPriceMove,
+  isValidFraction,
   reduceFraction,
 } from './prices';
 import { useOddsState } from './useOddsState';
@@ -96,6 +97,7 @@ test.each<[string, unknown, unknown]>([
   ['a fraction', fractionToDecimal('5/2'), 3.5],
   ['a fraction of nothing', fractionToDecimal('1/0'), 0],
   ['the win of a malformed fraction', fractionToDouble('-5/2'), 0],
+  ['a fraction with a point', isValidFraction('4.5/1'), false],
   ['a reducible fraction', reduceFraction('10/4'), '5/2'],
   ['numbers as a fraction', reduceFraction(-6, 4), '-3/2'],
 ])('%s', (_title, result, expected) => expect(result).toBe(expected));
