@@ -3,7 +3,7 @@ import { getDecimalOdds } from '@varantis/ui/sbk/Odds';
 
 import { amountText, calculatePayout, penniesToDollars, roundToCents } from '../math';
 import { amountsForOdds, NO_AMOUNTS } from '../store/amounts';
-import { betslipStore$ } from '../store/betslipStore';
+import { betslipStore$, peekBets, type Bets } from '../store/betslipStore';
 import type {
   Bet,
   BetslipBonus,
@@ -16,7 +16,12 @@ import type {
 import { patchParlay } from '../store/parlays';
 import { patchStraight } from '../store/straights';
 import { patchTeaser } from '../store/teaser';
-import { MIN_REWARD_CREDITS_TO_BET, rcToDollars } from './rewardCreditRules';
+import {
+  computeWalletType,
+  MIN_REWARD_CREDITS_TO_BET,
+  rcToDollars,
+  sumRcAppliedToSelections,
+} from './rewardCreditRules';
 import { BET_RESET, shouldBonusPersist } from './rules';
 
 // A bet takes one of three: a bonus campaign, a free bet, or reward credits. Each replaces the others.
@@ -251,29 +256,25 @@ export function onRewardCreditBalanceChanged(balance: number | null | undefined)
   });
 }
 
-type Bets = { straights: readonly StraightModel[]; parlays: readonly ParlayModel[] };
+type PaidBets = Pick<Bets, 'straights' | 'parlays'>;
 
-const peekBets = (): Bets => ({ straights: betslipStore$.straights.peek(), parlays: betslipStore$.parlays.peek() });
-
-const sumCredits = ({ straights, parlays }: Bets) =>
-  [...straights, ...parlays].reduce((sum, bet) => sum + bet.rewardCreditsStakePerLine, 0);
-const sumFreebets = ({ straights, parlays }: Bets) =>
+const sumCredits = ({ straights, parlays }: PaidBets) => sumRcAppliedToSelections([...straights, ...parlays]);
+const sumFreebets = ({ straights, parlays }: PaidBets) =>
   [...straights, ...parlays].reduce((sum, bet) => sum + (tokenOf(bet)?.amount ?? 0), 0);
-const walletFor = (credits: number): 'account' | undefined => (credits > 0 ? 'account' : undefined);
 
 export const getTotalAppliedRewardCredits = (): number => sumCredits(peekBets());
 /** In cents. */
 export const getTotalAppliedFreebetAmount = (): number => sumFreebets(peekBets());
-export const deriveWalletType = (): 'account' | undefined => walletFor(getTotalAppliedRewardCredits());
+export const deriveWalletType = (): 'account' | undefined => computeWalletType(getTotalAppliedRewardCredits());
 
 export const bonusSummary$ = observable(() => {
-  const bets: Bets = { straights: betslipStore$.straights.get(), parlays: betslipStore$.parlays.get() };
+  const bets: PaidBets = { straights: betslipStore$.straights.get(), parlays: betslipStore$.parlays.get() };
   const all = [...bets.straights, ...bets.parlays];
   const totalAppliedRewardCredits = sumCredits(bets);
   return {
     totalAppliedRewardCredits,
     totalAppliedFreebetAmount: sumFreebets(bets),
-    walletType: walletFor(totalAppliedRewardCredits),
+    walletType: computeWalletType(totalAppliedRewardCredits),
     hasBonusOnAnySelection: all.some(({ selectedBonus }) => !!selectedBonus),
     hasFreebetOnAnySelection: all.some((bet) => !!tokenOf(bet)),
     hasRewardCreditsOnAnySelection: totalAppliedRewardCredits > 0,

@@ -45,6 +45,9 @@ export const sumRcAppliedToSelections = <B extends { rewardCreditsStakePerLine: 
     .filter((bet) => skipId === undefined || idOf?.(bet) !== skipId)
     .reduce((sum, { rewardCreditsStakePerLine }) => sum + rewardCreditsStakePerLine, 0);
 
+/** Reward credits are kept in the player's account wallet. */
+export const computeWalletType = (credits: number): 'account' | undefined => (credits > 0 ? 'account' : undefined);
+
 /** Whole credits as they are typed. */
 export function validateRcInput(text: string): boolean {
   const credits = text.replaceAll(',', '');

@@ -1,6 +1,7 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
 
 import { BetslipAPIRequestSchema, type BetslipAPICombinationSelection, type BetslipAPIRequest } from '../api';
+import { computeWalletType, sumRcAppliedToSelections } from '../bonuses/rewardCreditRules';
 import { shouldBonusPersist } from '../bonuses/rules';
 import type { ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from '../store/models';
 import { isSGP } from '../store/parlays';
@@ -113,16 +114,15 @@ function withCombinations({ straights, parlays, roundRobins, teaser, fullBetslip
   ];
 }
 
-/** Reward credits are kept in the player's account wallet. */
-const computeWalletType = (straights: readonly StraightModel[]): 'account' | undefined =>
-  straights.some(({ rewardCreditsStakePerLine }) => rewardCreditsStakePerLine > 0) ? 'account' : undefined;
+const deriveWalletType = (straights: readonly StraightModel[]): 'account' | undefined =>
+  computeWalletType(sumRcAppliedToSelections(straights));
 
 /** The whole betslip, as the back-end prices it. */
 export function buildBetslipRequest(snapshot: BetslipSnapshot): BetslipAPIRequest {
   const { straights, parlays, teaser, fullBetslipSegment } = snapshot;
   const legs = straights.map((straight) => buildLeg(straight, fullBetslipSegment));
   setIncludedFieldOnLegRequests(legs, parlays, straights, true);
-  const walletType = computeWalletType(straights);
+  const walletType = deriveWalletType(straights);
   const hasTeaserLevel = teaser?.teaserLevel != null;
   const request: BetslipAPIRequest = {
     legs,

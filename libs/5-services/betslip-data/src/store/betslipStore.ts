@@ -1,6 +1,6 @@
 import { isCanadianRegion, jurisdiction$ } from '@varantis/core-jurisdiction';
 import { generateUUID } from '@varantis/platform';
-import type { OddsChangeBehavior, OddsFormat } from '@varantis/sportsbook-shared';
+import type { OddsFormat } from '@varantis/sportsbook-shared';
 import { observable, observe, type Observable } from '@varantis/state';
 
 import type { ODDS_PREFERENCE_VALUES, VIEW_TO_DISPLAY_VALUES } from '../api/values';

@@ -8,6 +8,8 @@ export {
 export { formatOdds, type OddsFormat, type PriceRecord } from './formatOdds';
 export {
   americanToDecimalOdds,
+  decimalToAmerican,
+  formatAmericanOdds,
   fractionToDecimal,
   getDecimalOdds,
   getFractionalOdds,
