@@ -8,7 +8,7 @@ import {
 } from '@varantis/login/biometrics';
 import { RemoveCredentialsOverlay } from '@varantis/login/RemoveCredentialsOverlay';
 import { Body } from '@varantis/ui/Typography';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { SwitchRow } from './SwitchRow';
 
 /** Whether the player logs in with a fingerprint or a face on this device. */
@@ -19,6 +19,8 @@ export function BiometricAuthenticationView() {
   const [isSaving, setIsSaving] = useState(false);
   const [isAskingToRemove, setIsAskingToRemove] = useState(false);
   const canTurnOn = isEnabled || (isAvailable && isEnrolled && hasStoredCredentials);
+  // Once locked, the switch keeps what it showed: it has to show the change first.
+  const isLocked = useDeferredValue(!canTurnOn);
 
   async function toggle(): Promise<void> {
     if (isSaving || !canTurnOn) return;
@@ -47,7 +49,7 @@ export function BiometricAuthenticationView() {
         description="Your sign-in details stay in this device’s secure storage."
         size="lg"
         selected={isEnabled}
-        disabled={!canTurnOn}
+        disabled={isLocked}
         isDimmed={isSaving}
         onToggle={() => void toggle()}
       />
