@@ -99,11 +99,13 @@ abroad('a higher limit waits for its day, and the change says which one', async 
   await seen(page, 'button', 'Review Changes').click();
   await seen(page, 'button', 'Confirm').click();
   await expect(heading(page, 'Gaming Limits')).toBeHidden();
-  expect(writes(sandbox)).toEqual([
-    ['deposit', [{ name: 'daily', value: '100000', type: 'player' }]],
-    ['wallet', { wagering: { perwager: { value: 2500 } }, loss: {} }],
-    ['login', { allLimits: [{ period: 'daily', value: null }] }],
-  ]);
+  await expect
+    .poll(() => writes(sandbox))
+    .toEqual([
+      ['deposit', [{ name: 'daily', value: '100000', type: 'player' }]],
+      ['wallet', { wagering: { perwager: { value: 2500 } }, loss: {} }],
+      ['login', { allLimits: [{ period: 'daily', value: null }] }],
+    ]);
   expect(held(sandbox, 'deposit')).toEqual({ daily: 50_000 });
   expect(await told(sandbox, 'firebase', 'deposit_limit_set')).toEqual([
     expect.objectContaining({ previous_value: 500, new_value: 1000, period: 'daily' }),
