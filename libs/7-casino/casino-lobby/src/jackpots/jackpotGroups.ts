@@ -1,4 +1,5 @@
 import { useValue } from '@varantis/state';
+import { startCase } from '@varantis/ui/startCase';
 
 import { jackpotStore } from './jackpotStore';
 
@@ -19,15 +20,11 @@ export function groupByJackpot(games: readonly JackpotGame[]): [jackpotId: strin
   return [...groups];
 }
 
-/** "reef-royal" is called so until the first amount brings its name. */
-const wordsOf = (jackpotId: string) =>
-  jackpotId
-    .split(/[-_]/)
-    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
-    .join(' ');
-
-/** Only names are watched here: an amount that climbs redraws nothing but its digits. */
+/**
+ * Only names are watched here: an amount that climbs redraws nothing but its digits. Until the first amount
+ * brings its name, "reef-royal" is called by its id.
+ */
 export const useJackpotNames = (jackpotIds: readonly string[]): string[] =>
-  useValue(() => jackpotIds.map((id) => jackpotStore.jackpots$[id]?.jackpotName.get() ?? wordsOf(id)).join('\n')).split(
-    '\n',
-  );
+  useValue(() =>
+    jackpotIds.map((id) => jackpotStore.jackpots$[id]?.jackpotName.get() ?? startCase(id)).join('\n'),
+  ).split('\n');

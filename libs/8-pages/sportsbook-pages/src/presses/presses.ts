@@ -64,8 +64,11 @@ function changeAfterMark(press: Parameters<typeof showPress>[0], change: () => v
   const finish = () => {
     if (finishPress !== finish) return;
     finishPress = () => {};
-    change();
-    showPress(undefined);
+    try {
+      change();
+    } finally {
+      showPress(undefined);
+    }
   };
   finishPress = finish;
   showPress(press);
