@@ -1,6 +1,5 @@
 import { MIN_REWARD_CREDITS_TO_BET } from '../bonuses/rewardCreditRules';
-import { centsToCurrencyString } from '../math';
-import { computeTotalWagerExcludingTax } from '../math/payouts';
+import { centsToCurrencyString, computeTotalWagerExcludingTax } from '../math';
 import type { BetslipState, SegmentModels } from '../store';
 
 /** What the betslip allows now. All but "ready" and "priceOrLineChanged" keep the player from betting. */

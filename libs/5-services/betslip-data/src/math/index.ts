@@ -10,8 +10,10 @@ export {
   roundToCents,
 } from './money';
 export type { Currency } from './money';
+export { computeTotalWagerExcludingTax } from './payouts';
 export {
   applyAmountKey,
+  applyModelWagerInput,
   calculatePayout,
   calculateWin,
   cleanAmountText,

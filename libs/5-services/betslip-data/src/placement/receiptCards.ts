@@ -4,7 +4,7 @@ import { resolveBetslipEndpoint } from '@varantis/sportsbook-shared/api';
 
 import { BetslipReceiptV2Schema, type PlacementBet, type PlacementResult } from '../api';
 import { splitEventName, type BetHistoryCard, type EventMetadata } from '../bets';
-import { computeTotalWagerExcludingTax } from '../math/payouts';
+import { computeTotalWagerExcludingTax } from '../math';
 import type { StraightModel } from '../store/models';
 import { getModelOf } from './buildPlacementRequest';
 import { buildPlacementHeaders } from './placementHeaders';

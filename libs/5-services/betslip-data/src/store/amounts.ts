@@ -2,6 +2,7 @@ import { getDecimalOdds, getFractionalOdds, normalizePrice, type Odds } from '@v
 
 import {
   amountText,
+  applyModelWagerInput,
   calculateOriginalPayoutFromOdds,
   calculateWin,
   computeBonusPayoutDelta,
@@ -13,7 +14,6 @@ import {
   roundToCents,
   type NumpadInputEvent,
 } from '../math';
-import { applyModelWagerInput } from '../math/wager';
 import { getBetConfig } from '../config';
 import { getSlipSymbol } from './currency';
 import type { Bet, BetslipPrice } from './models';

@@ -10,6 +10,7 @@ import {
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
+import { formatAmericanOdds } from '@varantis/ui/sbk/Odds';
 import { Body } from '@varantis/ui/Typography';
 import { type ReactNode, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
@@ -143,16 +144,14 @@ export const BoostLadderSection = ({ boostLadder }: { boostLadder: readonly Boos
   <Lines texts={boostLadder.map(describeRung)} />
 );
 
-const signed = (odds: number) => (odds > 0 ? `+${odds}` : String(odds));
-
 export const MinimumOddsSection = ({ odds, isPerLeg }: { odds: number; isPerLeg: boolean }) => (
   <>
     <Line>
-      {signed(odds)}
+      {formatAmericanOdds(odds)}
       {isPerLeg ? ' per leg' : ''}
     </Line>
     <Body size="xs" color="fg-subtle">
-      *Qualifying odds e.g. {signed(odds + 50)}, {signed(odds + 100)}
+      *Qualifying odds e.g. {formatAmericanOdds(odds + 50)}, {formatAmericanOdds(odds + 100)}
     </Body>
   </>
 );

@@ -1,3 +1,5 @@
+import { formatAmericanOdds } from './prices';
+
 /** One price as American, decimal and fractional odds. Any of them may be missing, or "N/A". */
 export interface PriceRecord {
   a?: number | string | null;
@@ -24,7 +26,7 @@ export function formatOdds(
 ): string | null | undefined {
   if (price === null || price === undefined) return price;
   if (typeof price === 'string') return oddsToStr(price);
-  if (typeof price === 'number') return price > 0 ? `+${price}` : String(price);
+  if (typeof price === 'number') return formatAmericanOdds(price);
   if (typeof price !== 'object') return null;
 
   const field = Object.hasOwn(oddsFormatMap, oddsFormat) ? oddsFormatMap[oddsFormat as OddsFormat] : 'a';
