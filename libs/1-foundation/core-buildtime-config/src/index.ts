@@ -54,7 +54,7 @@ export {
   casinoServicePath,
   casinoServiceUrl,
 } from './endpoints/casinoConfig';
-export { featureFlagsApiUrl, getPamDiffusionSocket, sportsbookConfig } from './endpoints/sportsbookConfig';
+export { featureFlagsApiUrl, pamDiffusionBaseUrl, sportsbookConfig } from './endpoints/sportsbookConfig';
 
 export {
   getGlobalPamBaseUrl,
