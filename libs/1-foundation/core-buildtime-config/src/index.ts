@@ -51,6 +51,8 @@ export {
   casinoLobbyBaseUrl,
   casinoLobbyBrandConfig,
   type CasinoPlace,
+  casinoServicePath,
+  casinoServiceUrl,
 } from './endpoints/casinoConfig';
 export { featureFlagsApiUrl, pamDiffusionBaseUrl, sportsbookConfig } from './endpoints/sportsbookConfig';
 

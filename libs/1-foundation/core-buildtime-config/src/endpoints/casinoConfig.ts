@@ -49,6 +49,15 @@ const baseUrl = () => `${getSettings().gatewayOrigin}/`;
 /** The gateway of every casino service. Ends in a slash. An import follows the settings of a test. */
 export let casinoLobbyBaseUrl = baseUrl();
 
+/** Where the gateway has a service of the casino, for one region. */
+export function casinoServicePath({ countryCode, stateCode }: CasinoPlace, path: string): string {
+  const brand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
+  return `regions/${countryCode}/locations/${stateCode}/brands/${brand}/igaming/${path}`;
+}
+
+export const casinoServiceUrl = (region: CasinoPlace, path: string): string =>
+  casinoLobbyBaseUrl + casinoServicePath(region, path);
+
 const leaderboardsUrls = () => ({
   apiV1Url: getSettings().leaderboardsApiV1Url,
   apiNoAuthUrl: getSettings().leaderboardsApiNoAuthUrl,

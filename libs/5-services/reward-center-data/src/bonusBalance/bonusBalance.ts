@@ -1,6 +1,6 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useAuthState } from '@varantis/core-auth';
-import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
+import { casinoServiceUrl } from '@varantis/core-buildtime-config';
 import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useCasinoFlag } from '@varantis/feature-flags';
@@ -18,11 +18,8 @@ export interface CasinoBonusBalance {
 
 function buildBonusBalanceUrl(playerId: string): string {
   const stateCode = getCurrentJurisdiction()?.jurisdictionCode ?? '';
-  const countryCode = getCountry(stateCode);
-  const brand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
-  const place = `regions/${countryCode}/locations/${stateCode}/brands/${brand}`;
-  const path = `igaming/bonus-engine/api/v3/promotions/account/${pathSegment(playerId)}/totalBonusBalance`;
-  return `${casinoLobbyBaseUrl}${place}/${path}`;
+  const path = `bonus-engine/api/v3/promotions/account/${pathSegment(playerId)}/totalBonusBalance`;
+  return casinoServiceUrl({ countryCode: getCountry(stateCode), stateCode }, path);
 }
 
 async function fetchCasinoBonusBalance(playerId: string): Promise<CasinoBonusBalance> {

@@ -1,7 +1,7 @@
 import {
   brandApiConfig,
-  casinoLobbyBaseUrl,
   casinoLobbyBrandConfig,
+  casinoServiceUrl,
   sportsbookConfig,
 } from '@varantis/core-buildtime-config';
 import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
@@ -61,11 +61,9 @@ export async function getCasinoBonuses({
 }
 
 function buildBonusPicksUrl(deviceType: string, playerId: string): string {
-  const { countryCode, stateCode } = casinoPlace();
-  const brand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
-  const place = `regions/${countryCode}/locations/${stateCode}/brands/${brand}`;
-  const path = `igaming/casino-content/api/v3/${stateCode}/vozizuz/device-type/${deviceType}`;
-  return `${casinoLobbyBaseUrl}${place}/${path}/rewards/account/${pathSegment(playerId)}`;
+  const place = casinoPlace();
+  const path = `casino-content/api/v3/${place.stateCode}/vozizuz/device-type/${deviceType}`;
+  return casinoServiceUrl(place, `${path}/rewards/account/${pathSegment(playerId)}`);
 }
 
 /** Picks of pick-and-win games. */

@@ -1,7 +1,7 @@
 /** Articles and banners that the casino's editors write for the rewards pages. */
 import { useQuery } from '@tanstack/react-query';
 import { authState, parseSessionToken, useAuthState } from '@varantis/core-auth';
-import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
+import { casinoLobbyBrandConfig, casinoServiceUrl } from '@varantis/core-buildtime-config';
 import { getCountry, getCurrentJurisdiction, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useCasinoFlag } from '@varantis/feature-flags';
@@ -104,10 +104,7 @@ const toPromotion = (item: InformationItem): SportsbookPromotion => ({
 
 function contentUrl(path: (stateCode: string) => string): string {
   const stateCode = getCurrentJurisdiction()?.jurisdictionCode ?? '';
-  const countryCode = getCountry(stateCode);
-  const brand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
-  const place = `regions/${countryCode}/locations/${stateCode}/brands/${brand}`;
-  return `${casinoLobbyBaseUrl}${place}/igaming/casino-content/api/${path(stateCode)}`;
+  return casinoServiceUrl({ countryCode: getCountry(stateCode), stateCode }, `casino-content/api/${path(stateCode)}`);
 }
 
 const buildRewardsCenterInfoUrl = (): string => contentUrl((state) => `v1/${state}/rewards-center/info`);

@@ -1,4 +1,4 @@
-import { casinoLobbyBaseUrl, casinoLobbyBrandConfig, type CasinoPlace } from '@varantis/core-buildtime-config';
+import { casinoLobbyBrandConfig, type CasinoPlace, casinoServiceUrl } from '@varantis/core-buildtime-config';
 import { gameClosedTopic, messageBus } from '@varantis/core-data-stream';
 import { getCountry } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
@@ -40,9 +40,7 @@ class HttpFreespinsService implements FreespinsService {
   private readonly headers = { 'X-AppBranding': casinoLobbyBrandConfig.brandHeader };
 
   constructor({ region }: { region: CasinoPlace }) {
-    const brand = casinoLobbyBrandConfig.resolveApiBrand(region);
-    const place = `regions/${region.countryCode}/locations/${region.stateCode}/brands/${brand}`;
-    this.base = `${casinoLobbyBaseUrl}${place}/igaming/bonus-engine/api/v4/rewards`;
+    this.base = casinoServiceUrl(region, 'bonus-engine/api/v4/rewards');
   }
 
   async getFreespins(accountId: string): Promise<FreespinsAnswer> {

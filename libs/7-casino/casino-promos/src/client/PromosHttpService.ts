@@ -1,7 +1,6 @@
-import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
+import { casinoLobbyBrandConfig, casinoServiceUrl } from '@varantis/core-buildtime-config';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, pathSegment, ResponseNotOKError } from '@varantis/core-networking';
-import { casinoServiceUrl } from '@varantis/game-launcher/config';
 import type { z } from 'zod';
 
 import type { PromosConfig } from '../config';

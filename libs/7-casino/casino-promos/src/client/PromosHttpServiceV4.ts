@@ -1,5 +1,5 @@
+import { casinoServiceUrl } from '@varantis/core-buildtime-config';
 import { monitoring } from '@varantis/core-monitoring';
-import { casinoServiceUrl } from '@varantis/game-launcher/config';
 
 import {
   normalizePromo,

@@ -1,8 +1,8 @@
+import { casinoServiceUrl } from '@varantis/core-buildtime-config';
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { reportError, ServiceError } from '@varantis/casino-bridge/runner';
 import { parseSessionToken } from '@varantis/core-auth';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
-import { casinoServiceUrl } from '@varantis/game-launcher/config';
 import { z } from 'zod';
 
 import { type QuickPlayGame, QuickPlayGameSchema } from './topics';

@@ -69,8 +69,9 @@ function sanitizeTile(tile: CasinoGameTileProps): CasinoGameTileProps {
 
 export type SmallTile = CasinoGameTileProps & { hasFreespins?: boolean };
 
-const PHONE = 375;
-const SMALL_WIDTH = Math.floor((2 * (PHONE - SIDE)) / MOBILE_SLIDES_TO_SHOW) / 2;
+const PHONE_WIDTH = 375;
+/** To half a point. */
+const SMALL_WIDTH = Math.floor((2 * (PHONE_WIDTH - SIDE)) / MOBILE_SLIDES_TO_SHOW) / 2;
 const SMALL_SHAPE = 1.5;
 
 export function CasinoSmallRectangularSlider(props: { tiles: readonly SmallTile[]; trailingElement?: ReactNode }) {

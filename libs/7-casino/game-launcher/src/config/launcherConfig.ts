@@ -3,6 +3,8 @@ import {
   casinoLobbyBaseUrl,
   casinoLobbyBrandConfig,
   type CasinoPlace,
+  casinoServicePath,
+  casinoServiceUrl,
   getSettings,
   regionPamBaseUrl,
 } from '@varantis/core-buildtime-config';
@@ -11,20 +13,12 @@ import { Platform } from 'react-native';
 
 import type { GameLauncherConfig } from '../screen/createLauncher';
 
-/** Where the casino's base URL has the services of one region. Each path stands behind it. */
-function servicePath({ countryCode, stateCode }: CasinoPlace, path: string): string {
-  const brand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
-  return `regions/${countryCode}/locations/${stateCode}/brands/${brand}/igaming/${path}`;
-}
-
-export const casinoServiceUrl = (region: CasinoPlace, path: string): string =>
-  casinoLobbyBaseUrl + servicePath(region, path);
-
 const contentOf = ({ stateCode }: CasinoPlace) => `casino-content/api/v3/${stateCode}`;
 const DEVICE = Platform.OS === 'web' ? 'web' : 'android';
 
 /** What the casino's editors and games say, for this kind of device. */
-export const casinoContentPath = (region: CasinoPlace): string => servicePath(region, `${contentOf(region)}/${DEVICE}`);
+export const casinoContentPath = (region: CasinoPlace): string =>
+  casinoServicePath(region, `${contentOf(region)}/${DEVICE}`);
 export const casinoContentUrl = (region: CasinoPlace): string => casinoLobbyBaseUrl + casinoContentPath(region);
 
 /** For the launcher of one region, and for the guard before it. */
