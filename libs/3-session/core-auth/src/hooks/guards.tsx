@@ -4,12 +4,12 @@ import { useAuthState } from './useAuthState';
 import { useUser } from './useUser';
 
 interface GuardProps {
-  children: ReactNode;
+  children?: ReactNode;
   fallback?: ReactNode;
   loadingFallback?: ReactNode;
 }
 
-function RequiresAuthenticated({ children, fallback = null, loadingFallback = null }: GuardProps) {
+export function RequiresAuthenticated({ children, fallback = null, loadingFallback = null }: GuardProps) {
   const { isAuthenticated, isLoading } = useAuthState();
   if (isLoading) return loadingFallback;
   return isAuthenticated ? children : fallback;
