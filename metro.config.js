@@ -67,9 +67,18 @@ const suspenseFallback = require.resolve('./libs/9-shell/app-shell/src/root/Susp
 const unused = [
   // Messages of the schema package in 50 languages.
   [/[\\/]zod[\\/]/, /^\.\.\/locales\/index\.js$/],
+  [/[\\/]zod[\\/]/, /^\.\/from-json-schema\.js$/],
   // Gestures as browsers without pointer events needed them.
   [/[\\/]react-native-gesture-handler[\\/]/, /\/web_hammer\//],
+  // Ready-made animations. Take one off this list before you use it: without its code a view just appears.
+  [/[\\/]layoutReanimation[\\/]/, /\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch|Zoom)(\.web)?(\.js)?$/],
 ];
+const unusedInBrowsers = [
+  // Styles for the phone's own animations.
+  [/[\\/]react-native-reanimated[\\/].*[\\/]css[\\/]component[\\/]/, /^\.\.\/native\/index\.js$/],
+];
+// Compares the versions of two packages, in development only.
+const versionCheck = 'react-native-reanimated/scripts/validate-worklets-version';
 
 const resolveRequest = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
@@ -96,8 +105,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
     return { type: 'sourceFile', filePath: suspenseFallback };
   }
   if (platform === 'web' && name === 'culori') return { type: 'sourceFile', filePath: browserColors };
-  const isUnused = unused.some(([from, wanted]) => from.test(context.originModulePath) && wanted.test(name));
-  if (isUnused) return { type: 'empty' };
+  const leftOut = platform === 'web' ? [...unused, ...unusedInBrowsers] : unused;
+  const isUnused = leftOut.some(([from, wanted]) => from.test(context.originModulePath) && wanted.test(name));
+  if (isUnused || (name === versionCheck && !context.dev)) return { type: 'empty' };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 

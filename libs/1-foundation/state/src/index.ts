@@ -4,7 +4,6 @@ import { ObservableHint } from '@legendapp/state';
 // version or of package is a change of one file.
 export { batch, event, observable, observe, syncState, when } from '@legendapp/state';
 export type { Observable } from '@legendapp/state';
-export { synced } from '@legendapp/state/sync';
 export { useObservable, useObserveEffect } from '@legendapp/state/react';
 export { isObservable } from '@legendapp/state';
 export { useValue } from './useValue';

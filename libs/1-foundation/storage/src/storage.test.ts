@@ -1,4 +1,5 @@
-import { observable, syncState, synced, when } from '@varantis/state';
+import { observable, syncState, when } from '@varantis/state';
+import { synced } from '@varantis/state/synced';
 import { z } from 'zod';
 import {
   clearStorageForTests,

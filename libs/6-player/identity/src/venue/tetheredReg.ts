@@ -1,5 +1,6 @@
 import { playerScope } from '@varantis/platform';
-import { observable, synced } from '@varantis/state';
+import { observable } from '@varantis/state';
+import { synced } from '@varantis/state/synced';
 import { createObservablePersistPlugin, createPersistentStorage } from '@varantis/storage';
 
 /** A venue at which players can prove who they are. */

@@ -179,7 +179,7 @@ test('the state selector waits for the device, finds a state by its name and goe
   expect(screen.queryByRole('radio')).toBeNull();
   act(() => onboardingStore$.jurisdictionResolution.set('unresolved'));
 
-  fireEvent.changeText(screen.getByLabelText('Search states and provinces'), 'jer');
+  fireEvent.changeText(await screen.findByLabelText('Search states and provinces'), 'jer');
   expect(screen.getAllByRole('radio')).toHaveLength(1);
   fireEvent.press(screen.getByRole('radio', { name: 'New Jersey' }));
   press('Continue');

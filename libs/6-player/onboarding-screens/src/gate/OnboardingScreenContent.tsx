@@ -1,5 +1,6 @@
 import { Activity, type ReactNode, startTransition, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { fetchedOnUse } from '@varantis/platform';
 import { OutageScreen } from '../outage/OutageScreen';
 import { BluetoothScreen } from '../steps/BluetoothScreen';
 import { LocationAccessScreen } from '../steps/LocationAccessScreen';
@@ -7,11 +8,20 @@ import { LocationScreen } from '../steps/LocationScreen';
 import { NetworkScreen } from '../steps/NetworkScreen';
 import { NotificationsScreen } from '../steps/NotificationsScreen';
 import { SplashScreen } from '../steps/SplashScreen';
-import { StateSelectorScreen } from '../steps/StateSelectorScreen';
 import { DOUBLE_TAP_MS, isSecondTap, type JurisdictionResolution, type OnboardingStep } from '../store/onboardingStore';
 import { ForcedUpdateScreen } from '../update/ForcedUpdateScreen';
 import { DRAWS_HOME_AHEAD } from './drawsHomeAhead';
 import { useOnboardingConfig } from './useOnboardingConfig';
+
+function LastingSplash() {
+  return <SplashScreen config={useOnboardingConfig(null)} autoAdvance={false} />;
+}
+
+/** Most players' position says where they are, and then nobody asks them. */
+const StateSelectorScreen = fetchedOnUse(
+  async () => (await import('../steps/StateSelectorScreen')).StateSelectorScreen,
+  <LastingSplash />,
+);
 
 interface OnboardingScreenContentProps {
   activeStep: OnboardingStep | undefined;

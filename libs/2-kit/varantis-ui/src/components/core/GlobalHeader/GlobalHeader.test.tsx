@@ -43,10 +43,10 @@ test('the balance is whole money, and nothing known is no zero', () => {
   expect(onDeposit).toHaveBeenCalledTimes(1);
 });
 
-test('an emptied search of the wide header is told once', () => {
+test('an emptied search of the wide header is told once', async () => {
   const [onSearch, onSearchClear] = [jest.fn(), jest.fn()];
   render(<GlobalHeaderWeb testID="h" showSearch onSearch={onSearch} onSearchClear={onSearchClear} />);
-  const entry = screen.getByTestId('h-search');
+  const entry = await screen.findByTestId('h-search');
   fireEvent(entry, 'submitEditing');
   fireEvent.changeText(entry, 'nfl');
   fireEvent(entry, 'submitEditing');

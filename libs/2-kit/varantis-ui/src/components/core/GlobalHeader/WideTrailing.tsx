@@ -1,10 +1,18 @@
+import { fetchedOnUse } from '@varantis/platform';
 import { View } from 'react-native';
 import { Button } from '../Button/Button';
 import { ActionButtonItem } from '../HeaderItem/ActionButtonItem';
 import { BalanceDisplay } from '../HeaderItem/BalanceDisplay';
-import { SearchInput } from '../SearchInput/SearchInput';
 import { HeaderAuthControls } from './HeaderAuthControls';
 import type { HeaderBundle } from './useGlobalHeader';
+
+const SEARCH_FIELD = { minWidth: 200 };
+
+/** Few headers have a search field. */
+const SearchInput = fetchedOnUse(
+  async () => (await import('../SearchInput/SearchInput')).SearchInput,
+  <View style={SEARCH_FIELD} />,
+);
 
 export function WideTrailing(props: HeaderBundle) {
   const {
@@ -25,7 +33,7 @@ export function WideTrailing(props: HeaderBundle) {
       {showSearch && (
         <SearchInput
           testID={`${testID}-search`}
-          style={{ minWidth: 200 }}
+          style={SEARCH_FIELD}
           placeholder={searchPlaceholder}
           dictation={false}
           onSubmit={onSearch}

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
-import { Platform, View, type Role, type StyleProp, type ViewStyle } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { scheduleOnRN } from 'react-native-worklets';
+import { Platform, type Role, type StyleProp, type ViewStyle } from 'react-native';
 import { cx } from '../../../styling/cx';
 import { Pressable } from '../Pressable/Pressable';
 import { pressOnSpace } from '../Pressable/pressOnKey';
+import { TapArea } from './TapArea';
 import type { NavItemProps } from './types';
 
-interface NavPressableProps extends Pick<NavItemProps, 'id' | 'pressMode' | 'disabled' | 'selected'> {
+export interface NavPressableProps extends Pick<NavItemProps, 'id' | 'pressMode' | 'disabled' | 'selected'> {
   role?: Role;
   testID?: string;
   accessibilityLabel?: string;
@@ -16,30 +15,6 @@ interface NavPressableProps extends Pick<NavItemProps, 'id' | 'pressMode' | 'dis
   hitSlop?: { top: number; bottom: number };
   onPress: () => void;
   children: ReactNode;
-}
-
-function TapArea({ onPress, disabled, pressMode: _mode, selected: _selected, children, ...rest }: NavPressableProps) {
-  const tap = Gesture.Tap()
-    .enabled(!disabled)
-    .onEnd(() => {
-      'worklet';
-      scheduleOnRN(onPress);
-    });
-  return (
-    <GestureDetector gesture={tap}>
-      {/* A screen reader's double tap is no touch and never reaches the gesture. */}
-      <View
-        accessible
-        collapsable={false}
-        onAccessibilityTap={onPress}
-        accessibilityActions={[{ name: 'activate' }]}
-        onAccessibilityAction={onPress}
-        {...rest}
-      >
-        {children}
-      </View>
-    </GestureDetector>
-  );
 }
 
 // Browsers know Enter for every role, and Space for buttons only.
@@ -51,8 +26,7 @@ export function NavPressable(props: NavPressableProps) {
     accessibilityState: { selected, disabled },
     'aria-current': selected ? ('page' as const) : undefined,
   };
-  // Inside a pager that listens for gestures, plain presses come late or not at all.
-  if (pressMode === 'gesture' && Platform.OS !== 'web') {
+  if (pressMode === 'gesture' && TapArea) {
     return (
       <TapArea {...rest} {...state} disabled={disabled}>
         {children}

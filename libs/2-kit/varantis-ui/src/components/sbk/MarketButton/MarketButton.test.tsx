@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SyncPauseContext } from '@varantis/core-data-stream/sportsbook';
-import { observable, synced } from '@varantis/state';
+import { observable } from '@varantis/state';
+import { synced } from '@varantis/state/synced';
 import { Pressable } from '../../core/Pressable';
 import { formatOdds, type PriceRecord } from '../Odds/formatOdds';
 import { MarketButton } from './MarketButton';

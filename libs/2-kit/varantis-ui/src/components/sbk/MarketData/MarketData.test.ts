@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { observable, synced } from '@varantis/state';
+import { observable } from '@varantis/state';
+import { synced } from '@varantis/state/synced';
 import { useSync } from '../../core/Composer';
 import {
   buildGridMarkets,

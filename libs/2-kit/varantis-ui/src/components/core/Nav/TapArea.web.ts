@@ -1,0 +1,2 @@
+/** In browsers a plain press is heard inside a pager too. */
+export const TapArea = null;

@@ -1,0 +1,1 @@
+export { OverlayFrame } from './OverlayFrame';

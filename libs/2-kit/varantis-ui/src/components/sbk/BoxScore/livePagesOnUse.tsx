@@ -1,0 +1,1 @@
+export { BoxScoreLivePaginated } from './BoxScoreLivePaginated';
