@@ -4,7 +4,7 @@ import { useAuthState } from './useAuthState';
 import { useUser } from './useUser';
 
 interface GuardProps {
-  children?: ReactNode;
+  children: ReactNode;
   fallback?: ReactNode;
   loadingFallback?: ReactNode;
 }

@@ -96,8 +96,12 @@ it('guards what a player may not do, and waits until it is known who they are', 
   rerender(guard(Permission.PLACE_BET));
   expect(screen.getByText('yes')).toBeTruthy();
 
-  rerender(<RequiresAuthenticated fallback={<Text>out</Text>} />);
-  expect(screen.queryByText('out')).toBeNull();
+  rerender(
+    <RequiresAuthenticated fallback={<Text>out</Text>}>
+      <Text>in</Text>
+    </RequiresAuthenticated>,
+  );
+  expect(screen.getByText('in')).toBeTruthy();
   await act(() => authService.logout());
   expect(screen.getByText('out')).toBeTruthy();
 });
