@@ -96,7 +96,7 @@ it('guards what a player may not do, and waits until it is known who they are', 
   rerender(guard(Permission.PLACE_BET));
   expect(screen.getByText('yes')).toBeTruthy();
 
-  rerender(
+  render(
     <RequiresAuthenticated fallback={<Text>out</Text>}>
       <Text>in</Text>
     </RequiresAuthenticated>,
