@@ -45,6 +45,21 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
   },
 );
 
+testWith({ address: '/login', expectedErrors: REFUSED })(
+  'an address that no account has is taken along to the sign-up, where another one can be typed',
+  async ({ page }) => {
+    await submitLogin(page, 'nobody@sandbox.test');
+    await expect(page.getByText('Invalid username or password')).toBeVisible();
+    await seen(page, 'link', 'Create an account').click();
+    await page.waitForURL('**/registration/credentials**');
+    const email = page.getByTestId('email');
+    await expect(email).toHaveValue('nobody@sandbox.test');
+    await expect(email).not.toBeEditable();
+    await seen(page, 'link', 'Use another email address').click();
+    await expect(email).toBeEditable();
+  },
+);
+
 test('the offer to use a finger holds the login screen until it is answered', async ({ page, open, sandbox }) => {
   const { requests, world } = sandbox.operator;
   await lendSensor(page);

@@ -9,7 +9,7 @@ interface GuardProps {
   loadingFallback?: ReactNode;
 }
 
-function RequiresAuthenticated({ children, fallback = null, loadingFallback = null }: GuardProps) {
+export function RequiresAuthenticated({ children, fallback = null, loadingFallback = null }: GuardProps) {
   const { isAuthenticated, isLoading } = useAuthState();
   if (isLoading) return loadingFallback;
   return isAuthenticated ? children : fallback;

@@ -12,7 +12,7 @@ import { AuthStatus, Permission } from '../state/types';
 import { setWalletBalances } from '../wallet/walletSync';
 import { usePlayableCashBalanceInDollars, useUnavailableCashBalanceInDollars } from '../wallet/useBalances';
 import { guardTarget } from './guardTarget';
-import { RequiresPermission } from './guards';
+import { RequiresAuthenticated, RequiresPermission } from './guards';
 import { useAnalyticsIdentify } from './useAnalyticsIdentify';
 import { useAuthGuard } from './useAuthGuard';
 import { useLogin } from './useLogin';
@@ -95,6 +95,15 @@ it('guards what a player may not do, and waits until it is known who they are', 
   expect(screen.getByText('no')).toBeTruthy();
   rerender(guard(Permission.PLACE_BET));
   expect(screen.getByText('yes')).toBeTruthy();
+
+  render(
+    <RequiresAuthenticated fallback={<Text>out</Text>}>
+      <Text>in</Text>
+    </RequiresAuthenticated>,
+  );
+  expect(screen.getByText('in')).toBeTruthy();
+  await act(() => authService.logout());
+  expect(screen.getByText('out')).toBeTruthy();
 });
 
 it('tells whether a session from elsewhere was adopted, and never fails', async () => {

@@ -1,6 +1,6 @@
 import type { KbaQuestion } from '@varantis/core-kyc/store';
 import { playerScope } from '@varantis/platform';
-import { observable } from '@varantis/state';
+import { batch, observable } from '@varantis/state';
 import { getDocumentConfig, getPhaseAfter, type CapturePhase } from './documents';
 
 /** Why documents are photographed. */
@@ -101,8 +101,12 @@ export const kycActions = {
 
   reset: (): void => kyc$.set(newRun()),
 
-  setKbaQuestions: (kbaQuestions: KbaQuestion[]): void =>
-    assign({ kbaQuestions, kbaCurrentQuestion: 0, kbaAnswers: {}, isKbaUnsettled: false }),
+  setKbaQuestions(kbaQuestions: KbaQuestion[]): void {
+    batch(() => {
+      kycActions.resetKbaAnswers();
+      assign({ kbaQuestions, isKbaUnsettled: false });
+    });
+  },
   addKbaAnswer(questionId: string, answer: string): void {
     const { kbaAnswers, kbaCurrentQuestion } = kyc$.peek();
     assign({
