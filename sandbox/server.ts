@@ -61,9 +61,10 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   const access = new Access(host);
   const app = new Hono({ getPath: (request) => sitePrefix(request.url) + getPath(request) });
   access.guard(app);
-  app.use(compress());
   controlRoutes(app, operator, page);
   app.use(misbehave(operator));
+  // After the rules: around them it would take the type off the answers that they make up.
+  app.use(compress());
   app.use(inCanadianDollars);
   app.use(inBrandsName(page));
   for (const area of areas()) area.routes(app, operator);

@@ -53,38 +53,42 @@ test('a game’s page keeps its address, starts the game, and leads back from on
   await expect(heading(page, 'New This Week')).toBeVisible();
 });
 
-testWith({ ...withCasino, window: desktop })(
-  'the row of videos runs in a circle, and one plays at a time, silent until the player asks',
-  async ({ page, open }) => {
-    await openCasino({ page, open });
-    const slider = page.getByTestId('casino-video-slider');
-    await slider.evaluate((row) => row.scrollIntoView({ block: 'center' }));
-    const active = slider.getByTestId('video-slide-active');
-    const playing = () =>
-      slider
-        .locator('video')
-        .evaluateAll((videos) =>
-          (videos as HTMLVideoElement[])
-            .filter(({ paused }) => !paused)
-            .map(({ src, muted }) => `${src.split('/').at(-1)} ${muted ? 'silent' : 'aloud'}`),
-        );
-    for (const [arrow, name, clip] of [
-      [undefined, 'Gem Cartel', '105'],
-      ['Previous slide', 'Starfall Saloon', '122'],
-      ['Previous slide', 'Rocket Garden', '113'],
-      ['Next slide', 'Starfall Saloon', '122'],
-      ['Next slide', 'Gem Cartel', '105'],
-    ]) {
-      if (arrow) await slider.getByRole('button', { name: arrow }).click();
-      await expect(active.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 });
-      await expect.poll(playing).toEqual([`${clip}.webm silent`]);
-    }
-    await slider.getByRole('button', { name: 'Turn sound on' }).click();
-    await expect.poll(playing).toEqual(['105.webm aloud']);
-    await slider.getByRole('button', { name: 'Turn sound off' }).click();
-    await expect.poll(playing).toEqual(['105.webm silent']);
-  },
-);
+test.describe('videos', () => {
+  test.use({ hasMotion: true });
+
+  testWith({ ...withCasino, window: desktop })(
+    'the row of videos runs in a circle, and one plays at a time, silent until the player asks',
+    async ({ page, open }) => {
+      await openCasino({ page, open });
+      const slider = page.getByTestId('casino-video-slider');
+      await slider.evaluate((row) => row.scrollIntoView({ block: 'center' }));
+      const active = slider.getByTestId('video-slide-active');
+      const playing = () =>
+        slider
+          .locator('video')
+          .evaluateAll((videos) =>
+            (videos as HTMLVideoElement[])
+              .filter(({ paused }) => !paused)
+              .map(({ src, muted }) => `${src.split('/').at(-1)} ${muted ? 'silent' : 'aloud'}`),
+          );
+      for (const [arrow, name, clip] of [
+        [undefined, 'Gem Cartel', '105'],
+        ['Previous slide', 'Starfall Saloon', '122'],
+        ['Previous slide', 'Rocket Garden', '113'],
+        ['Next slide', 'Starfall Saloon', '122'],
+        ['Next slide', 'Gem Cartel', '105'],
+      ]) {
+        if (arrow) await slider.getByRole('button', { name: arrow }).click();
+        await expect(active.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 });
+        await expect.poll(playing).toEqual([`${clip}.webm silent`]);
+      }
+      await slider.getByRole('button', { name: 'Turn sound on' }).click();
+      await expect.poll(playing).toEqual(['105.webm aloud']);
+      await slider.getByRole('button', { name: 'Turn sound off' }).click();
+      await expect.poll(playing).toEqual(['105.webm silent']);
+    },
+  );
+});
 
 testWith({ page: { edition: 'varantis-orlenza-online' } })(
   'a casino’s own app starts with its brand, builds its lobby, and frames a shared jackpot with lights',

@@ -52,7 +52,7 @@ export {
   casinoLobbyBrandConfig,
   type CasinoPlace,
 } from './endpoints/casinoConfig';
-export { featureFlagsApiUrl, getPamDiffusionSocket, sportsbookConfig } from './endpoints/sportsbookConfig';
+export { featureFlagsApiUrl, pamDiffusionBaseUrl, sportsbookConfig } from './endpoints/sportsbookConfig';
 
 export {
   getGlobalPamBaseUrl,

@@ -141,7 +141,7 @@ export const LOGIN_FAILED: LoginErrorRule = {
 /** Each step of the status check: a silent platform must not keep the app on its first screen. */
 export const STATUS_CHECK_TIMEOUT_MS = 15_000;
 
-export const MFA_ERROR_TEXTS = {
+export const MFA_ERRORS = {
   generic: 'An error occurred. Please try again later.',
   playerNotFound: 'We could not find an account for these details.',
   multipleAccounts: 'More than one account matches these details. Please contact support.',

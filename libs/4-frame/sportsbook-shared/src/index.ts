@@ -5,7 +5,7 @@ export { getFocusedRoute, getNestedState } from './navigation/navigationState';
 export type { NavigationRoute, NavigationStateLike } from './navigation/navigationState';
 export { createTabPressListener } from './navigation/createTabPressListener';
 
-export { queryClient } from './queries/queryClient';
+export { getQueryClient, queryClient } from './queries/queryClient';
 export { removeQueries } from './queries/removeQueries';
 
 export { PageScrollView } from './page/PageScrollView';

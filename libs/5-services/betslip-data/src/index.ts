@@ -36,7 +36,8 @@ export {
   getStraight,
   hasSelection,
   setActiveField,
+  setRewardCreditsForSelection,
   updateMovingLines,
 } from './store/straights';
+export { clearRewardCreditsForParlay, isSGP, isSuperParlay, setRewardCreditsForParlay } from './store/parlays';
 export { calculateBandPayout, flexRefusal } from './store/flex';
-export { isSGP, isSuperParlay } from './store/parlays';

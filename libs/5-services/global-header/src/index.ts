@@ -5,10 +5,11 @@ export type { HeaderLayer } from './views/types';
 export { useGlobalHeaderAuth } from './auth/useGlobalHeaderAuth';
 export { headerRewards$, tierColor$ } from './auth/tierColor';
 export { CASINO_NAV_ITEMS } from './surfaces/surfaceItems';
+export { useActionButtons } from './surfaces/useActionButtons';
 export { useCasinoNavVisibility } from './surfaces/useCasinoNavVisibility';
 export { useGoBack, useGuardedNavigate } from './navigation/useGuardedNavigate';
 export { rgIconConfig } from './logo/rgIconConfig';
-export { oddsSettingsModalVisible$ } from './modals/oddsSettings';
+export { closeAccountModal, oddsSettingsModalVisible$ } from './modals/modalStores';
 export {
   closeMultiStateTransferModal,
   multiStateTransfer$,

@@ -4,12 +4,17 @@ import { type AnyStateMachine, createActor } from 'xstate';
 
 import { createLandingMachine } from './landing/landingMachine';
 import { landing$ } from './landing/landingStore';
-import { createFakeNavigation } from './navigation/testing/fakeNavigation';
+import {
+  createMockShopNavigationService,
+  ShopLandingMockService,
+  ShopSpinsListMockService,
+} from './shared/mockServices';
 import { createSpinsListMachine } from './spins/spinsMachine';
 import { spinsList$ } from './spins/spinsStore';
 import { shopLandingPicksSelected, shopSpinsListRetryPressed, shopSpinsListSpinSelected } from './topics';
 
-const navigation = createFakeNavigation();
+const navigation = createMockShopNavigationService();
+let select: jest.SpyInstance;
 const stops: (() => void)[] = [];
 const run = (machine: AnyStateMachine) => {
   const actor = createActor(machine).start();
@@ -17,58 +22,42 @@ const run = (machine: AnyStateMachine) => {
 };
 
 beforeEach(() => {
-  navigation.navigateToSelection.mockClear();
+  select = jest.spyOn(navigation, 'navigateToSelection');
   const player = { playerId: '7', userName: '', fullName: '', sessionToken: '', loggedInAt: '' };
   messageBus.emit(sessionStateTopic, { status: 'loggedIn', ...player });
 });
 afterEach(() => stops.splice(0).forEach((stop) => stop()));
 
 it('hides the shop only after its service has failed three times, and shows it to the next visitor', async () => {
-  const page = {
-    backgroundImageUrl: '',
-    logoImageUrl: '',
-    introductoryImageUrl: '',
-    firstVisit: true,
-    spinsAvailable: true,
-    picksAvailable: true,
-    picksListingId: 'picks',
-    featuredBonuses: [],
-  };
-  const getLandingPage = jest.fn().mockRejectedValue(new Error('down'));
+  const service = new ShopLandingMockService({ scenario: 'error-network' });
   const hidden = jest.fn();
   stops.push(messageBus.on(shopLandingLoadFailedTopic, hidden));
-  run(createLandingMachine({ getLandingPage, navigation }));
-  await jest.advanceTimersByTimeAsync(2_900);
+  run(createLandingMachine({ getLandingPage: service.getLandingPage, navigation }));
+  await jest.advanceTimersByTimeAsync(3_800);
   expect(hidden).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(100);
   expect(hidden).toHaveBeenCalledTimes(1);
 
-  getLandingPage.mockResolvedValue(page);
+  service.setScenario('success');
   messageBus.emit(sessionStateTopic, { status: 'loggedOut' });
-  await jest.advanceTimersByTimeAsync(0);
+  await jest.advanceTimersByTimeAsync(300);
   expect(landing$.peek()).toMatchObject({ isError: false, isLoading: false, isIntroVisible: true });
   messageBus.emit(shopLandingPicksSelected, {});
-  expect(navigation.navigateToSelection).toHaveBeenCalledWith('PICK_AND_WIN', 'picks');
+  expect(select).toHaveBeenCalledWith('PICK_AND_WIN', 'picks-listing-001');
 });
 
 it('leads to no game from a list that has not come, and loads it at the second try', async () => {
-  const lucky = {
-    id: '101',
-    type: 'BONUS_SPINS',
-    gameName: 'Lucky Reef',
-    iconImageUrl: '',
-    creditAmount: 500,
-  } as const;
-  const getSpinsList = jest.fn().mockRejectedValueOnce(new Error('down')).mockResolvedValue([lucky]);
-  run(createSpinsListMachine({ getSpinsList, navigation }));
-  await jest.advanceTimersByTimeAsync(0);
+  const service = new ShopSpinsListMockService({ scenario: 'error-network' });
+  run(createSpinsListMachine({ getSpinsList: service.getSpinsList, navigation }));
+  await jest.advanceTimersByTimeAsync(300);
   expect(spinsList$.isError.peek()).toBe(true);
-  messageBus.emit(shopSpinsListSpinSelected, { id: '101' });
-  expect(navigation.navigateToSelection).not.toHaveBeenCalled();
+  messageBus.emit(shopSpinsListSpinSelected, { id: 'game-001' });
+  expect(select).not.toHaveBeenCalled();
 
+  service.setScenario('success');
   messageBus.emit(shopSpinsListRetryPressed, {});
-  await jest.advanceTimersByTimeAsync(0);
-  expect(spinsList$.items.peek()).toEqual([lucky]);
-  messageBus.emit(shopSpinsListSpinSelected, { id: '101' });
-  expect(navigation.navigateToSelection).toHaveBeenCalledWith('BONUS_SPINS', '101');
+  await jest.advanceTimersByTimeAsync(300);
+  expect(spinsList$.items.peek().map(({ gameName }) => gameName)).toEqual(['Book of Dead', 'Starburst', 'Mega Moolah']);
+  messageBus.emit(shopSpinsListSpinSelected, { id: 'game-001' });
+  expect(select).toHaveBeenCalledWith('BONUS_SPINS', 'game-001');
 });

@@ -41,4 +41,4 @@ export const featureFlagsApiUrl = (code: Code): string | null =>
   code ? `${getSettings().gatewayOrigin}${region(code, getFlagBrand(code))}/sb` : null;
 
 /** The push endpoint of the player-account platform, without a scheme. */
-export const getPamDiffusionSocket = (): string => `${withoutScheme(getSettings().pushOrigin)}/pam`;
+export const pamDiffusionBaseUrl = (): string => `${withoutScheme(getSettings().pushOrigin)}/pam`;

@@ -1,4 +1,5 @@
-import { haptic } from './haptic';
+import { renderHook } from '@testing-library/react-native';
+import { haptic, setHapticsEnabled, useHaptics } from './haptic';
 
 const played: string[] = [];
 jest.mock('expo-haptics', () => ({
@@ -12,6 +13,11 @@ jest.mock('expo-haptics', () => ({
   },
 }));
 
+beforeEach(() => {
+  played.length = 0;
+  setHapticsEnabled(true);
+});
+
 it('plays the feedback of each kind, selection by default, and survives a device that refuses', async () => {
   haptic();
   haptic('light');
@@ -19,4 +25,13 @@ it('plays the feedback of each kind, selection by default, and survives a device
   haptic('toString' as never);
   await Promise.resolve();
   expect(played).toEqual(['selection', 'impact light', 'notification error']);
+});
+
+it('is silent while switched off', () => {
+  const { result: haptics } = renderHook(useHaptics);
+  haptics.current.setHapticsEnabled(false);
+  haptic('heavy');
+  haptics.current.setHapticsEnabled(true);
+  haptics.current.haptic('heavy');
+  expect(played).toEqual(['impact heavy']);
 });

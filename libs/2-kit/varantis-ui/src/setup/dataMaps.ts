@@ -1,13 +1,28 @@
 import { teamDataChanged } from './teamData';
 
-let stored: unknown;
+/**
+ * Downloaded tables of teams and sports. The kit only keeps them: who reads and fills them knows
+ * their shapes. Plain slots, not observables, since readers rely on getting the very object that
+ * was stored.
+ */
+const createSlot = () => {
+  let stored: unknown;
+  return {
+    has: (): boolean => stored !== undefined && stored !== null,
+    get: <T = unknown>(): T | undefined => (stored ?? undefined) as T | undefined,
+    set: (value: unknown): void => {
+      stored = value;
+      teamDataChanged();
+    },
+  };
+};
 
-export const hasTeamsMap = (): boolean => stored !== undefined && stored !== null;
+const teams = createSlot();
+const sports = createSlot();
+const competitions = createSlot();
+const competitionTypes = createSlot();
 
-/** The very object that was stored: whoever reads and fills it knows its shape. */
-export const getTeamsMap = <T = unknown>(): T | undefined => (stored ?? undefined) as T | undefined;
-
-export function setTeamsMap(value: unknown): void {
-  stored = value;
-  teamDataChanged();
-}
+export const { has: hasTeamsMap, get: getTeamsMap, set: setTeamsMap } = teams;
+export const { has: hasSportsMap, get: getSportsMap, set: setSportsMap } = sports;
+export const { has: hasCompetitionsMap, get: getCompetitionsMap, set: setCompetitionsMap } = competitions;
+export const { has: hasCompetitionTypeMap, get: getCompetitionTypeMap, set: setCompetitionTypeMap } = competitionTypes;

@@ -8,3 +8,4 @@ export const semanticTextColorClasses = classesFor('text');
 export const semanticBgColorClasses = classesFor('bg');
 export const semanticColorsAsBackgroundClasses = semanticBgColorClasses;
 export const semanticBorderColorClasses = classesFor('border');
+export const semanticRingColorClasses = classesFor('ring');

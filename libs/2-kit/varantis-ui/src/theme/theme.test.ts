@@ -1,13 +1,15 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { cssColor, isRawCSSColor } from './cssValues';
+import { AnimationStyles, AnimationStylesArr, animationStyles } from './animationStyles';
 import { getContrast, parseColor } from './colorMath';
+import { cssColor, cssRadius, cssSize, isRawCSSColor, isValidColor } from './cssValues';
 import { extractGradientColors, isGradient } from './gradient';
 import { resolveRawColor } from './resolveRawColor';
+import { resolveRingColor, resolveRingColorClass } from './ringColor';
 import { colorTokens } from './tables/tokens';
 import { buildThemeCss } from './themeCss';
 import { themes } from './themeKeys';
-import { getButtonTokens } from './themeTokens';
+import { getButtonTokens, getNavTokens } from './themeTokens';
 
 const contrast = (theme: string, text: string, surface: string) => {
   const [first, second] = [text, surface].map((token) => parseColor(resolveRawColor(token, '', theme)));
@@ -86,6 +88,8 @@ it('resolves a token in every form it is written, then the fallback', () => {
 });
 
 it('turns values into style values', () => {
+  expect([cssSize('2rem'), cssSize(8), cssSize(8, 'rem'), cssSize('auto')]).toEqual(['2rem', '8px', '8rem', 'auto']);
+  expect(cssRadius('radius-md')).toBe('var(--radius-md)');
   expect([cssColor('fg-default'), cssColor('vui-bg-layer-one'), cssColor('#fff'), cssColor('')]).toEqual([
     'var(--color-fg-default)',
     'var(--layer-one)',
@@ -97,9 +101,22 @@ it('turns values into style values', () => {
     false,
     false,
   ]);
+  expect([isValidColor('#12'), isValidColor('#123'), isValidColor('var(--x)'), isValidColor('x #123')]).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+  expect([resolveRingColorClass('#fff'), resolveRingColorClass('x'), resolveRingColor('#fff').rawColor]).toEqual([
+    'ring-fg-focus',
+    'ring-x',
+    '#fff',
+  ]);
+  expect([animationStyles('spin'), animationStyles('wobble')]).toEqual(['vui-animate-spin', '']);
+  expect(AnimationStylesArr.map((name) => AnimationStyles[AnimationStyles[name]])).toEqual(AnimationStylesArr);
 });
 
-it('reads gradients and button tokens', () => {
+it('reads gradients and the tokens of buttons and bars', () => {
   expect(isGradient(undefined)).toBe(false);
   expect(extractGradientColors('linear-gradient(90deg, #fff 0%, rgba(1, 2, 3, 0.5) 100%)')).toEqual([
     '#fff',
@@ -108,4 +125,9 @@ it('reads gradients and button tokens', () => {
   expect(extractGradientColors('#fff')).toBeUndefined();
   expect(getButtonTokens('vrn-light', 'primary', 'unknown')).toBe(getButtonTokens('vrn-light', 'primary'));
   expect(getButtonTokens('none', 'primary')).toBeUndefined();
+  expect(getNavTokens('vrn-dark', 'pill', 'default')?.vars['--nav-fg']).toBe(resolveRawColor('fg-default'));
+  expect([getNavTokens('vrn-dark', 'pill', 'ghost'), getNavTokens('none', 'tab', 'default')]).toEqual([
+    undefined,
+    undefined,
+  ]);
 });

@@ -3,6 +3,7 @@ import { AuthNotInitializedError, AuthServiceLoginError, AuthValidationError } f
 import {
   getLoginErrorDisplay,
   getLoginErrorFlags,
+  getLoginErrorMessage,
   getLoginErrorPlace,
   normalizePamLoginError,
   parseLoginMfaChallengeFromError,
@@ -22,6 +23,7 @@ it.each([
   ['text', 'Login failed. Please try again.'],
 ])('titles %s', (error, title) => {
   expect(getLoginErrorDisplay(error)).toEqual({ title, subtext: null });
+  expect(getLoginErrorMessage(error)).toBe(title);
 });
 
 it.each([
@@ -49,6 +51,13 @@ it('finds flags anywhere in a body', () => {
     isAccountLockedPostMerge: false,
     isPasswordExpired: true,
   });
+});
+
+it('falls back to its own message when the payload has none', () => {
+  const payload = { status: 400, body: null, code: 'X', displayMessage: '' };
+  const error = new AuthServiceLoginError('own', { payload });
+  expect(getLoginErrorDisplay(error).title).toBe('');
+  expect(getLoginErrorMessage(error)).toBe('own');
 });
 
 it.each([

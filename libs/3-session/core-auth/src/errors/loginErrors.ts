@@ -100,6 +100,9 @@ export function getLoginErrorDisplay(error: unknown): LoginErrorDisplay {
   };
 }
 
+export const getLoginErrorMessage = (error: unknown): string =>
+  getAuthApiErrorPayload(error)?.displayMessage || titleOf(error);
+
 export const isLoginMfaRequired = (error: unknown): boolean => getAuthApiErrorPayload(error)?.code === 'REQUIRES_MFA';
 
 export function parseLoginMfaChallengeFromError(error: unknown): LoginMfaChallenge | null {

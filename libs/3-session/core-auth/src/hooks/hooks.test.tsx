@@ -1,17 +1,22 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, screen, render } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { Text } from 'react-native';
 import type { AuthAdapter } from '../facade/adapter';
 import { registerAuthAnalytics } from '../facade/analytics';
 import { authService } from '../facade/authService';
 import MockAuthAdapter from '../mock/MockAuthAdapter';
+import { pamDiffusionState } from '../push/pamDiffusionState';
+import { usePamConnectionStatus, usePamSession } from '../push/usePamSession';
 import { authState } from '../state/authState';
 import { AuthStatus, Permission } from '../state/types';
 import { setWalletBalances } from '../wallet/walletSync';
-import { usePlayableCashBalanceInDollars } from '../wallet/useBalances';
+import { usePlayableCashBalanceInDollars, useUnavailableCashBalanceInDollars } from '../wallet/useBalances';
 import { guardTarget } from './guardTarget';
+import { RequiresPermission } from './guards';
 import { useAnalyticsIdentify } from './useAnalyticsIdentify';
 import { useAuthGuard } from './useAuthGuard';
 import { useLogin } from './useLogin';
+import { useSetToken } from './useSetToken';
 import { useUser } from './useUser';
 
 const mockRoute = { params: {} as Record<string, string | string[]> };
@@ -51,15 +56,59 @@ it('sends a player to the login only once it is known that nobody is logged in',
 });
 
 it('shows single changes of the player record', async () => {
-  const { result } = renderHook(() => ({ ...useUser(), balance: usePlayableCashBalanceInDollars() }));
+  const { result } = renderHook(() => ({
+    ...useUser(),
+    balance: usePlayableCashBalanceInDollars(),
+    unavailable: useUnavailableCashBalanceInDollars(),
+  }));
+  expect(result.current.unavailable).toBeNull();
   expect(result.current.hasPermission(Permission.PLACE_BET)).toBe(false);
   await logIn();
   const before = result.current.user;
-  act(() => setWalletBalances({ playableCashBalanceInCents: 1999 }));
-  expect(result.current.balance).toBe(19.99);
+  act(() => setWalletBalances({ playableCashBalanceInCents: 1999, unavailableCashBalanceInCents: 250 }));
+  expect([result.current.balance, result.current.unavailable]).toEqual([19.99, 2.5]);
   expect(result.current.user).not.toBe(before);
   expect(result.current.hasPermission([Permission.DEPOSIT, Permission.PLACE_BET])).toBe(true);
   expect(result.current.hasPermission([])).toBe(false);
+});
+
+it('follows the push stream: how it stands, and what it last said of the session', () => {
+  const { result } = renderHook(() => [usePamConnectionStatus(), usePamSession()]);
+  expect(result.current).toEqual(['disconnected', null]);
+  const session = { topic: 'PAM/v3/u/1/Session', message: { type: 'terminated' } };
+  act(() => pamDiffusionState.assign({ connectionStatus: 'connected', session }));
+  expect(result.current).toEqual(['connected', session]);
+});
+
+it('guards what a player may not do, and waits until it is known who they are', async () => {
+  const guard = (permissions: Permission) => (
+    <RequiresPermission permissions={permissions} fallback={<Text>no</Text>} loadingFallback={<Text>wait</Text>}>
+      <Text>yes</Text>
+    </RequiresPermission>
+  );
+  authState.status.set(AuthStatus.LOADING);
+  const { rerender } = render(guard(Permission.WITHDRAW));
+  expect(screen.getByText('wait')).toBeTruthy();
+  act(() => authState.status.set(AuthStatus.UNAUTHENTICATED));
+  expect(screen.getByText('no')).toBeTruthy();
+  await logIn();
+  expect(screen.getByText('no')).toBeTruthy();
+  rerender(guard(Permission.PLACE_BET));
+  expect(screen.getByText('yes')).toBeTruthy();
+});
+
+it('tells whether a session from elsewhere was adopted, and never fails', async () => {
+  const { result } = renderHook(useSetToken);
+  const adopt = async (token: string) => {
+    let isAdopted: boolean | undefined;
+    await act(async () => {
+      isAdopted = await result.current.setToken(token, '42');
+    });
+    return isAdopted;
+  };
+  expect([await adopt(''), result.current.error]).toEqual([false, expect.any(Error)]);
+  expect([await adopt('token'), result.current.error]).toEqual([true, null]);
+  expect(authState.status.peek()).toBe(AuthStatus.AUTHENTICATED);
 });
 
 it('tells how a login ended and never fails', async () => {

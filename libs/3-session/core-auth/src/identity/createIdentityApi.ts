@@ -1,6 +1,7 @@
-import { createAuthFlowDebugLog, type AuthFlowDebugLog } from '../state/debugLog';
+import { createAuthFlowDebugLog } from '../state/debugLog';
 import { formEncode } from './formEncode';
 import { bearer, sendForJson, sendIdentity, type IdentityCall } from './identityRequest';
+import { getMfaHttpDebugLog, type MfaHttpDebugLog } from './mfaHttpDebugLog';
 import {
   MfaAttemptResponseSchema,
   MfaAuthRequestSchema,
@@ -15,6 +16,7 @@ import {
   type MfaV3ProofResponse,
   type UserIdentifier,
 } from './mfaSchemas';
+import { formatPhoneForPush } from './mfaWire';
 import { createPasskeyCalls } from './passkeyCalls';
 
 interface IdentityApiConfig {
@@ -32,6 +34,10 @@ interface IdentityLoginInput {
   deviceFraudFootprint?: object | null;
   disableMFA?: boolean;
   mfaIdHeader?: string;
+}
+
+interface LogOption {
+  debugLog?: MfaHttpDebugLog;
 }
 
 const mfaHeader = (mfaId: unknown): Record<string, string> =>
@@ -53,8 +59,11 @@ function loginBody(input: IdentityLoginInput, configured?: string) {
 
 /** The one client of the identity service. The base address is asked for anew at every request. */
 export function createIdentityApi({ baseUrl, universe, debugAuthFlows }: IdentityApiConfig) {
-  const log = debugAuthFlows ? createAuthFlowDebugLog(true, 'CoreAuth/Identity') : undefined;
+  const ownLog: MfaHttpDebugLog | undefined = debugAuthFlows
+    ? createAuthFlowDebugLog(true, 'CoreAuth/Identity')
+    : undefined;
   const json = (call: IdentityCall) => sendForJson(baseUrl, call);
+  const logOf = (options?: LogOption) => options?.debugLog ?? getMfaHttpDebugLog();
 
   /** Recovery and password change answer with JSON or with nothing at all. */
   async function jsonOrNothing(call: IdentityCall): Promise<unknown> {
@@ -62,22 +71,25 @@ export function createIdentityApi({ baseUrl, universe, debugAuthFlows }: Identit
     return text === '' ? undefined : JSON.parse(text);
   }
 
-  async function push(path: string, body: object, ownLog?: AuthFlowDebugLog): Promise<MfaPushResponse> {
-    return MfaPushResponseSchema.parse(await json({ method: 'POST', path, body, keepErrorBody: true, log: ownLog }));
+  async function push(path: string, body: object, log?: MfaHttpDebugLog): Promise<MfaPushResponse> {
+    return MfaPushResponseSchema.parse(await json({ method: 'POST', path, body, keepErrorBody: true, log }));
   }
 
   async function authenticate(
     prefix: string,
     input: { mfaId: string; code: string },
-    debugLog?: AuthFlowDebugLog,
+    options?: LogOption,
   ): Promise<MfaAttemptResponse> {
     const { mfaId, code } = MfaAuthRequestSchema.parse(input);
     const path = `${prefix}/mfa/${segment(mfaId)}/authenticate?${formEncode({ code })}`;
-    return MfaAttemptResponseSchema.parse(await json({ method: 'PATCH', path, body: '', log: debugLog }));
+    return MfaAttemptResponseSchema.parse(await json({ method: 'PATCH', path, body: '', log: logOf(options) }));
   }
 
-  async function switchMfa(path: string, sessionToken: string, mfaId: string): Promise<void> {
-    await sendIdentity(baseUrl, { method: 'PUT', path, headers: { ...bearer(sessionToken), 'Mfa-Id': mfaId } });
+  async function switchMfa(path: string, sessionToken: string, mfaId: string, options?: LogOption) {
+    const log = logOf(options);
+    const headers = { ...bearer(sessionToken), 'Mfa-Id': mfaId };
+    const response = await sendIdentity(baseUrl, { method: 'PUT', path, headers, log });
+    log?.('http response', { url: response.url, status: response.status, ok: response.ok });
   }
 
   return {
@@ -87,7 +99,7 @@ export function createIdentityApi({ baseUrl, universe, debugAuthFlows }: Identit
         path: '/v2/login',
         body: loginBody(input, universe),
         headers: mfaHeader(input.mfaIdHeader),
-        log,
+        log: ownLog,
       }),
 
     pushLoginMfaResend: async (input: { mfaId: string; universe: string; channel?: MfaChannel }) =>
@@ -98,43 +110,57 @@ export function createIdentityApi({ baseUrl, universe, debugAuthFlows }: Identit
           universe: input.universe,
           ...(input.channel ? { channel: input.channel } : {}),
         }),
-        log,
+        ownLog,
       ),
 
     pushMfaCodeV1: (input: { userIdentifier: UserIdentifier; universe: string; channel?: MfaChannel }) => {
       const { userIdentifier, channel } = input;
       const body = { userIdentifier, universe: input.universe, ...(channel ? { channel } : {}) };
-      return push('/mfa/push', body);
+      return push('/mfa/push', body, getMfaHttpDebugLog());
     },
 
-    pushMfaCodeV2: async (input: MfaPushRequest) => push('/v2/mfa/push', MfaPushRequestSchema.parse(input)),
+    pushMfaCode: async (input: { phoneNumber: string; universe: string }) =>
+      push(
+        '/v2/mfa/push',
+        MfaPushRequestSchema.parse({
+          ...formatPhoneForPush(input.phoneNumber),
+          universe: input.universe,
+        }),
+        getMfaHttpDebugLog(),
+      ),
 
-    authenticateMfaV1: (input: { mfaId: string; code: string }, { debugLog }: { debugLog?: AuthFlowDebugLog } = {}) =>
-      authenticate('', input, debugLog),
+    pushMfaCodeV2: async (input: MfaPushRequest) =>
+      push('/v2/mfa/push', MfaPushRequestSchema.parse(input), getMfaHttpDebugLog()),
 
-    authenticateMfaV2: (input: { mfaId: string; code: string }) => authenticate('/v2', input),
+    authenticateMfaV1: (input: { mfaId: string; code: string }, options?: LogOption) =>
+      authenticate('', input, options),
 
-    authenticateMfaV3: async (input: {
-      mfaId: string;
-      code: string;
-      sessionToken?: string | null;
-    }): Promise<MfaV3ProofResponse> => {
+    authenticateMfaV2: (input: { mfaId: string; code: string }, options?: LogOption) =>
+      authenticate('/v2', input, options),
+
+    authenticateMfaV3: async (
+      input: { mfaId: string; code: string; sessionToken?: string | null },
+      options?: LogOption,
+    ): Promise<MfaV3ProofResponse> => {
       const { mfaId, code } = MfaAuthRequestSchema.parse(input);
       return MfaV3ProofResponseSchema.parse(
         await json({
           method: 'POST',
           path: `/mfa/v3/${segment(mfaId)}/proof?${formEncode({ code })}`,
           headers: input.sessionToken ? bearer(input.sessionToken) : {},
+          log: logOf(options),
         }),
       );
     },
 
-    enableMfa: (sessionToken: string, mfaId: string): Promise<void> => switchMfa('/mfa/enable', sessionToken, mfaId),
+    enableMfa: (sessionToken: string, mfaId: string, options?: LogOption): Promise<void> =>
+      switchMfa('/mfa/enable', sessionToken, mfaId, options),
 
-    disableMfa: (sessionToken: string, mfaId: string): Promise<void> => switchMfa('/mfa/disable', sessionToken, mfaId),
+    disableMfa: (sessionToken: string, mfaId: string, options?: LogOption): Promise<void> =>
+      switchMfa('/mfa/disable', sessionToken, mfaId, options),
 
-    getMfaActiveStatus: (username: string): Promise<unknown> =>
-      json({ method: 'GET', path: `/mfa/${segment(username)}/isRequested` }),
+    getMfaActiveStatus: (username: string, options?: LogOption): Promise<unknown> =>
+      json({ method: 'GET', path: `/mfa/${segment(username)}/isRequested`, log: logOf(options) }),
 
     forgotPassword: ({
       mfaId,

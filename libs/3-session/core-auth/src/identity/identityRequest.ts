@@ -1,5 +1,6 @@
 import { ApiGatewayClient } from '@varantis/core-networking';
-import { redactLoginPayloadForLog, redactSensitiveJsonForLog, type AuthFlowDebugLog } from '../state/debugLog';
+import { redactLoginPayloadForLog, redactSensitiveJsonForLog } from '../state/debugLog';
+import type { MfaHttpDebugLog } from './mfaHttpDebugLog';
 import { resolvePamApiBaseUrl } from './mfaWire';
 
 export interface IdentityCall {
@@ -10,7 +11,7 @@ export interface IdentityCall {
   headers?: Record<string, string>;
   /** Reads the refusal's body onto the error, for the code screens and passkeys that sort by it. */
   keepErrorBody?: boolean;
-  log?: AuthFlowDebugLog;
+  log?: MfaHttpDebugLog;
 }
 
 export const bearer = (sessionToken: string) => ({ Authorization: `Bearer ${sessionToken}` });

@@ -5,6 +5,14 @@ const filled = z.string().min(1);
 const MfaChannelSchema = z.enum(['sms', 'email']);
 export type MfaChannel = z.infer<typeof MfaChannelSchema>;
 
+export const MfaFailureReasonSchema = z.enum([
+  'MISMATCHED_MFA_IDS',
+  'MFA_ATTEMPT_FAILED',
+  'RATE_LIMIT_EXCEEDED',
+  'EXPIRED_CODE',
+  'GENERAL_ERROR',
+]);
+
 export const MfaPushRequestSchema = z.object({
   mobileNumber: filled,
   countryCode: filled,

@@ -1,4 +1,10 @@
-import { buildMfaSubtitle, extractMfaIdFromUnknown, formatPhoneForPush } from './mfaWire';
+import { MfaFailureReasonSchema } from './mfaSchemas';
+import {
+  buildMfaSubtitle,
+  extractMfaIdFromUnknown,
+  extractTempAuthTokenFromLoginPayload,
+  formatPhoneForPush,
+} from './mfaWire';
 
 it.each([
   ['(601) 555-0100', '6015550100', '1'],
@@ -25,6 +31,20 @@ it.each([
   [undefined, null],
 ])('finds the challenge id in %j', (value, id) => {
   expect(extractMfaIdFromUnknown(value)).toBe(id);
+});
+
+it.each([
+  [{ tempAuthToken: 't', identity: { idToken: 'i' } }, 't'],
+  [{ tempAuthToken: '', identity: { idToken: 'i' } }, 'i'],
+  [{ tempAuthToken: 7, identity: null }, null],
+  ['no record', null],
+])('finds the token of a login without a session in %j', (payload, token) => {
+  expect(extractTempAuthTokenFromLoginPayload(payload)).toBe(token);
+});
+
+it('knows why a code was refused, and takes no other reason', () => {
+  const isKnown = (reason: string) => MfaFailureReasonSchema.safeParse(reason).success;
+  expect(['EXPIRED_CODE', 'RATE_LIMIT_EXCEEDED', 'expired_code'].map(isKnown)).toEqual([true, true, false]);
 });
 
 it('words the subtitle after channel and target', () => {

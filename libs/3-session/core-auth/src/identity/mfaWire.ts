@@ -38,6 +38,12 @@ export function extractMfaIdFromUnknown(value: unknown, depth = 0): string | nul
   return null;
 }
 
+export function extractTempAuthTokenFromLoginPayload(payload: unknown): string | null {
+  if (!isRecord(payload)) return null;
+  const identity = isRecord(payload.identity) ? payload.identity : {};
+  return filledText(payload.tempAuthToken) ?? filledText(identity.idToken);
+}
+
 export function parseActionRequiresMfa(body: unknown): string | null {
   const parsed = ActionRequiresMfaSchema.safeParse(body);
   return parsed.success ? (parsed.data.ActionRequiresMfa?.mfaId ?? null) : null;

@@ -11,6 +11,7 @@ import type {
   ResendLoginMfaInput,
 } from '../facade/adapter';
 import { createIdentityApi, type IdentityApi } from '../identity/createIdentityApi';
+import { setMfaHttpDebugLog } from '../identity/mfaHttpDebugLog';
 import type { GlobalAccountsApi } from '../players/createGlobalAccountsApi';
 import type { PlayerApi } from '../players/createPlayerApi';
 import { pamDiffusionState } from '../push/pamDiffusionState';
@@ -48,6 +49,7 @@ export class PamAuthAdapter implements AuthAdapter {
     const { clearSessionOnInit = false, debugAuthFlows = isAuthFlowDebugEnabled() } = options;
     this.log = createAuthFlowDebugLog(debugAuthFlows, 'CoreAuth/PAM');
     this.identityApi = createIdentityApi({ baseUrl: globalBaseUrl, debugAuthFlows });
+    if (debugAuthFlows) setMfaHttpDebugLog(createAuthFlowDebugLog(true, 'CoreAuth/MFA'));
     this.session = new PamSession(this.log, decideColdStart(clearSessionOnInit, this.log));
     this.login = new PamLogin(this.session, this.identityApi, this.log);
   }

@@ -1,4 +1,4 @@
-import { MFA_ERROR_TEXTS } from '../choices';
+import { MFA_ERRORS } from '../choices';
 import { AuthServiceLoginError, type LoginErrorPayload } from '../errors/authErrors';
 import { normalizePamLoginError } from '../errors/loginErrors';
 
@@ -23,7 +23,7 @@ export const wrongCode = () =>
   refusal({
     status: 404,
     body: {},
-    displayMessage: MFA_ERROR_TEXTS.incorrect,
+    displayMessage: MFA_ERRORS.incorrect,
     code: 'CREDENTIALS_INVALID',
   });
 

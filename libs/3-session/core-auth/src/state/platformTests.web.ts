@@ -1,1 +1,3 @@
 export const isWeb = (): boolean => true;
+export const isIos = (): boolean => false;
+export const isAndroid = (): boolean => false;

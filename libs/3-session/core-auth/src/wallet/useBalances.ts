@@ -2,6 +2,8 @@ import { centsToDollars } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { authState } from '../state/authState';
 
+const inDollars = (cents: number | null) => (cents === null ? null : centsToDollars(cents));
+
 /** Null while no balance is known, which is not the same as an empty wallet. */
 export const usePlayableCashBalanceInCents = (): number | null =>
   useValue(() => authState.user.get()?.playableCashBalanceInCents ?? null);
@@ -9,7 +11,6 @@ export const usePlayableCashBalanceInCents = (): number | null =>
 export const useUnavailableCashBalanceInCents = (): number | null =>
   useValue(() => authState.user.get()?.unavailableCashBalanceInCents ?? null);
 
-export function usePlayableCashBalanceInDollars(): number | null {
-  const cents = usePlayableCashBalanceInCents();
-  return cents === null ? null : centsToDollars(cents);
-}
+export const usePlayableCashBalanceInDollars = (): number | null => inDollars(usePlayableCashBalanceInCents());
+
+export const useUnavailableCashBalanceInDollars = (): number | null => inDollars(useUnavailableCashBalanceInCents());

@@ -3,7 +3,7 @@ import { enterVerifiedAddressSchema } from './enterVerifiedAddressSchema';
 import { firstMessage } from './firstMessage';
 import { formatCaPostal } from './formatCaPostal';
 import { isPOBox } from './isPOBox';
-import { enterChangeMobileSchema } from './phoneSchemas';
+import { enterChangeMobileSchema, FORGOT_EMAIL_DEMO_PHONE_DIGITS, requestForgotEmailSchema } from './phoneSchemas';
 
 it.each([
   ['', 'Please enter a valid email address'],
@@ -21,6 +21,8 @@ it.each([
 it('takes a phone number only when it is whole', () => {
   expect(enterChangeMobileSchema.parse({ phone: '917-123-4567' })).toEqual({ phone: '9171234567' });
   expect(enterChangeMobileSchema.safeParse({ phone: '917-123-456' }).success).toBe(false);
+  const phone = FORGOT_EMAIL_DEMO_PHONE_DIGITS;
+  expect(requestForgotEmailSchema.parse({ phone })).toEqual({ phone });
 });
 
 const address = {

@@ -12,3 +12,6 @@ const phoneSchema = (message: string) =>
 
 export const enterChangeMobileSchema = phoneSchema(INVALID_CHANGE_MOBILE_MESSAGE);
 export const requestForgotEmailSchema = phoneSchema(INVALID_PHONE_MESSAGE);
+
+/** A whole number that belongs to nobody, for demonstrations. */
+export const FORGOT_EMAIL_DEMO_PHONE_DIGITS = '1234567890';

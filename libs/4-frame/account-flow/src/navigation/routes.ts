@@ -42,9 +42,21 @@ export const appRoutePaths = {
   },
 } as const;
 
-/** How the root stack presents a flow. */
+/** How the root stack presents the routes of the two lists below. */
 export const ACCOUNT_FLOW_SCREEN_OPTIONS = {
   presentation: 'modal',
   animation: 'slide_from_bottom',
   headerShown: false,
 } as const;
+
+export const ACCOUNT_FLOW_ROUTES = [
+  'account-flows/change-email',
+  'account-flows/change-password',
+  'account-flows/change-legal-name',
+] as const;
+
+export const SUPPORT_FLOW_ROUTES = [
+  'support/need-help',
+  'support/forgot-email-address',
+  'support/forgot-password',
+] as const;

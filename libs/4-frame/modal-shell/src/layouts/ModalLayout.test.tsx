@@ -3,7 +3,7 @@ import { act, renderRouter, screen } from 'expo-router/testing-library';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { dismissPresentedRoute } from '../shell/dismissPresentedRoute';
-import { useModalShellInternal } from '../shell/ModalShellContext';
+import { useModalShell, useModalShellInternal } from '../shell/ModalShellContext';
 import type { ModalShell } from '../shell/types';
 import { DialogLayout } from './DialogLayout';
 import { ModalLayout } from './ModalLayout';
@@ -13,7 +13,7 @@ const shell = () => front.shell!;
 const setOptions = jest.fn();
 
 function ModalScreen() {
-  const held = useModalShellInternal() ?? undefined;
+  const held = useModalShell();
   useEffect(() => {
     front.shell = held;
   }, [held]);

@@ -27,6 +27,8 @@ export const sbApiKeys = {
   quickPicksHub: (jurisdictionCode: Id, dataPath?: Id) => [ROOT, 'quickPicksHub', jurisdictionCode, dataPath] as const,
   sportCompetition: (jurisdictionCode: Id, sportId: Id, competitionId?: Id, dataPath?: Id) =>
     [ROOT, 'sportCompetition', jurisdictionCode, sportId, competitionId, dataPath] as const,
+  scoreboardConfig: (jurisdictionCode: Id, sportId: Id, competitionId?: Id) =>
+    [ROOT, 'scoreboardConfig', jurisdictionCode, sportId, competitionId] as const,
   marketDisplayGroup: (dataPath: Id, inactiveSelectionIds?: readonly string[]) =>
     [ROOT, 'marketDisplayGroup', dataPath, inactiveSelectionIds] as const,
   homeTabs: (jurisdictionCode: Id, personalised?: boolean) =>

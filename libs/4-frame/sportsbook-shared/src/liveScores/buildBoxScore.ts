@@ -4,8 +4,8 @@ import { buildBoxScoreEventDetails, FINAL, type LiveEvent } from './eventDetails
 import type { LiveEventData, Maybe } from './liveEventData';
 import {
   deriveActiveColumnIndex,
-  extractStandardPeriodScores,
-  extractStandardSummaryScores,
+  extractPeriodScores,
+  extractSummaryScores,
   getPeriodHeaders,
   getPeriodsForCompetition,
 } from './periods';
@@ -44,8 +44,8 @@ export function buildBoxScore(
     const entry = record.scores?.[index];
     return {
       ...enrichCompetitorWithLiveData(competitor, record, index, sport),
-      periodScores: extractStandardPeriodScores(entry, sport, competition, record),
-      summaryScores: extractStandardSummaryScores(entry, sport),
+      periodScores: extractPeriodScores(entry, sport, competition, record),
+      summaryScores: extractSummaryScores(entry, sport),
     };
   });
   const periodCount = Math.max(0, ...sides.map(({ periodScores }) => periodScores?.length ?? 0));

@@ -1,5 +1,5 @@
-import { formatClock, getSportClock } from './clocks';
-import { formatDayMonth, formatDayToThreeLetters, formatShortTime } from './dates';
+import { formatClock, getDisplayTime, getSportClock } from './clocks';
+import { formatDayMonth, formatDayToThreeLetters, formatShortTime, getDifferenceInMinutes } from './dates';
 import type { LiveEventData } from './liveEventData';
 import { buildVuiCompetitionSportIconName } from './sportIconName';
 
@@ -40,9 +40,18 @@ it.each<[string, string, LiveEventData, string | undefined]>([
 
 const evening = new Date(2026, 8, 7, 21, 5).toISOString();
 
+it('shows the start time before the match, the game during it and the day afterwards', () => {
+  const playing = { startTime: evening, currentSet: 2, currentGame: 5 };
+  const times = [{ startTime: evening }, playing, { ...playing, postMatch: true }];
+  expect(times.map((record) => getDisplayTime(record, 'tennis'))).toEqual(['9:05pm', 'Game 5', '09/07']);
+});
+
 it('writes dates in local time, and nothing for one that is none', () => {
   expect([formatDayToThreeLetters(evening), formatShortTime(new Date(2026, 0, 1, 0, 7))]).toEqual(['Mon', '12:07am']);
   expect([formatDayMonth(null), formatDayToThreeLetters('soon'), formatShortTime('')]).toEqual(['', '', '']);
+  const start = Date.parse(evening);
+  expect([start - 90_000, start + 90_000].map((now) => getDifferenceInMinutes(evening, now))).toEqual([2, -1]);
+  expect(getDifferenceInMinutes('', start)).toBeNull();
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import { COMPETITIONS, SPORT } from '../api/sports';
-import { twoDigits } from './dates';
-import { type GameTime, type LiveEventData, type Maybe } from './liveEventData';
+import { formatDayMonth, formatShortTime, twoDigits } from './dates';
+import { type GameTime, getPeriodValue, type LiveEventData, type Maybe } from './liveEventData';
 
 export const HALFTIME = 'HALFTIME';
 const OVERTIME = 'OT';
@@ -154,4 +154,12 @@ export function getSportClock(
     default:
       return clockOf(record);
   }
+}
+
+/** What stands in the clock's place: the start time before the match, its day afterwards. */
+export function getDisplayTime(record: Maybe<LiveEventData>, sportId: Maybe<string>, competitionName = ''): string {
+  if (record?.postMatch) return formatDayMonth(record.startTime);
+  if (getPeriodValue(record, sportId) <= 0) return formatShortTime(record?.startTime);
+  const clock = getSportClock(sportId, record, competitionName) ?? '';
+  return sportId === SPORT.TENNIS ? clock.slice(Math.max(0, clock.indexOf(TENNIS_LABELS.GAME))) : clock;
 }

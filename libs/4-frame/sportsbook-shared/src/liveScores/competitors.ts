@@ -2,6 +2,7 @@ import type { TennisScore } from '@varantis/ui/sbk/Score';
 import { removePipes } from '../api/records';
 import { SPORT } from '../api/sports';
 import { getPeriodValue, type LiveEventData, type LiveScoreEntry, type Maybe } from './liveEventData';
+import { extractPeriodScores, extractSummaryScores } from './periods';
 
 type TennisLiveScore = TennisScore;
 type LiveScore = string | TennisLiveScore | null;
@@ -85,6 +86,12 @@ export function configureCompetitors(
   return { away: toCompetitor(first, record, sportId), home: toCompetitor(second, record, sportId) };
 }
 
+const getScore = (team: Maybe<string>, record: Maybe<LiveEventData>, sportId: Maybe<string>): LiveScore =>
+  configureLiveScore(
+    record?.scores?.find((entry) => isNamed(entry, team)),
+    sportId,
+  );
+
 /** The competitor with its side's score and possession; as it is until play has begun. */
 export function enrichCompetitorWithLiveData<C extends { team?: string; name?: string }>(
   competitor: C | string,
@@ -99,4 +106,40 @@ export function enrichCompetitorWithLiveData<C extends { team?: string; name?: s
   if (!hasBegun || !entry) return base;
   const { score, possession } = toCompetitor(entry, record, sportId);
   return { ...base, score, possession: possession && !record.postMatch };
+}
+
+interface LiveTeamScore {
+  displayName: string;
+  team: string;
+  score: LiveScore;
+  possession: boolean;
+  sport: string;
+  periodScores?: (number | null)[];
+  summaryScores?: (number | string)[];
+}
+
+/** One side of a match for a table of scores. */
+export function transformLiveEventScores({
+  data,
+  liveEventData,
+  teamMetadata,
+  sportId,
+  competitionName,
+}: {
+  data: LiveScoreEntry;
+  liveEventData?: Maybe<LiveEventData>;
+  teamMetadata?: Record<string, { teamName?: string } | undefined>;
+  sportId: string;
+  competitionName?: Maybe<string>;
+}): LiveTeamScore {
+  const { team = '' } = data;
+  return {
+    displayName: teamMetadata?.[team]?.teamName ?? team,
+    team,
+    score: getScore(team, liveEventData, sportId),
+    possession: data.possession ?? data.powerplay ?? isServing(data, liveEventData),
+    sport: sportId,
+    periodScores: liveEventData ? extractPeriodScores(data, sportId, competitionName, liveEventData) : undefined,
+    summaryScores: liveEventData ? extractSummaryScores(data, sportId) : undefined,
+  };
 }

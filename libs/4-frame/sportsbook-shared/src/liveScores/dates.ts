@@ -27,3 +27,9 @@ export function formatShortTime(moment: Moment): string {
   if (!date) return '';
   return `${date.getHours() % 12 || 12}:${twoDigits(date.getMinutes())}${date.getHours() < 12 ? 'am' : 'pm'}`;
 }
+
+/** Whole minutes until the start; negative once it has passed. */
+export function getDifferenceInMinutes(startTime: Moment, nowMs: number): number | null {
+  const start = validDate(startTime);
+  return start ? Math.round((start.getTime() - nowMs) / 60_000) : null;
+}

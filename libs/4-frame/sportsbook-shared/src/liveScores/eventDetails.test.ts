@@ -1,5 +1,5 @@
 import { buildBoxScore } from './buildBoxScore';
-import { configureCompetitors } from './competitors';
+import { configureCompetitors, transformLiveEventScores } from './competitors';
 import { buildBoxScoreEventDetails, mapToEventDetails } from './eventDetails';
 import type { LiveEventData } from './liveEventData';
 
@@ -35,6 +35,19 @@ it('scores tennis by sets, games of the last set and points, and marks the serve
   expect(configureCompetitors(record, ['Ito', 'Berg'], 'tennis')).toEqual({
     away: { team: 'Ito', score: { set: 1, game: 3, points: '0' }, possession: true },
     home: { team: 'Berg', score: { set: 0, game: 0, points: '0' }, possession: false },
+  });
+});
+
+it('gives one side with its name, score and periods', () => {
+  const side = { ...guests, powerplay: true, periods: [{ period: 1, score: 2 }] };
+  const asked = { data: side, sportId: 'icehockey', teamMetadata: { Summit: { teamName: 'Summit HC' } } };
+  const known = { displayName: 'Summit HC', team: 'Summit', possession: true, sport: 'icehockey' };
+  expect(transformLiveEventScores(asked)).toEqual({ ...known, score: null });
+  expect(transformLiveEventScores({ ...asked, liveEventData: { scores: [hosts, side] } })).toEqual({
+    ...known,
+    score: '0',
+    periodScores: [2, null, null],
+    summaryScores: [2],
   });
 });
 

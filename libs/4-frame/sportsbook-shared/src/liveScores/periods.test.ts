@@ -1,5 +1,5 @@
 import type { LiveEventData, LiveScoreEntry } from './liveEventData';
-import { extractStandardPeriodScores, extractStandardSummaryScores, getPeriodHeaders } from './periods';
+import { extractPeriodScores, extractSummaryScores, getPeriodHeaders, isCollegeSport } from './periods';
 
 it.each([
   ['americanfootball', 'NFL', 6, 'Q1 Q2 Q3 Q4 OT OT2'],
@@ -24,6 +24,11 @@ it.each<[string, LiveScoreEntry, LiveEventData, unknown, unknown]>([
   ['tennis', { setPoints: [{ set: 1, points: 6 }] }, { setsPerMatch: 5, currentSet: 2 }, [6, ...none(4)], ['0']],
   ['tennis', { gamePoints: 15 }, {}, undefined, ['15']],
 ])('fills the scoreboard of %s from %j', (sport, entry, record, periods, summary) => {
-  expect(extractStandardPeriodScores(entry, sport, '', record)).toEqual(periods);
-  expect(extractStandardSummaryScores(entry, sport)).toEqual(summary);
+  expect(extractPeriodScores(entry, sport, '', record)).toEqual(periods);
+  expect(extractSummaryScores(entry, sport)).toEqual(summary);
+});
+
+it('knows a college competition by its name', () => {
+  const names = ["NCAA Women's Basketball", 'College Football', 'NBA', undefined];
+  expect(names.map(isCollegeSport)).toEqual([true, true, false, false]);
 });

@@ -2,6 +2,8 @@ import { COMPETITIONS, SPORT } from '../api/sports';
 import { playsHalves } from './clocks';
 import { getPeriodValue, type LiveEventData, type LiveScoreEntry, type Maybe } from './liveEventData';
 
+export const isCollegeSport = (competitionName: Maybe<string>): boolean => /ncaa|college/i.test(competitionName ?? '');
+
 /** How many periods a match has without extra time. */
 export function getPeriodsForCompetition(competitionName = '', sportId = '', record?: Maybe<LiveEventData>): number {
   if (sportId === SPORT.SOCCER || competitionName.toUpperCase() === COMPETITIONS.BASKETBALL.NCAAB) return 2;
@@ -34,7 +36,7 @@ export const getPeriodHeaders = (sportId: string, competitionName: Maybe<string>
   Array.from({ length: count }, (_, index) => periodHeader(index + 1, sportId, competitionName ?? '', regulation));
 
 /** One value for each column of the scoreboard, null for a period that has no score yet. */
-export function extractStandardPeriodScores(
+export function extractPeriodScores(
   entry: Maybe<LiveScoreEntry>,
   sportId: string,
   competitionName: Maybe<string>,
@@ -57,10 +59,7 @@ export function extractStandardPeriodScores(
 }
 
 /** Runs, hits and errors; a tennis game's points; else the total. */
-export function extractStandardSummaryScores(
-  entry: Maybe<LiveScoreEntry>,
-  sportId: string,
-): (number | string)[] | undefined {
+export function extractSummaryScores(entry: Maybe<LiveScoreEntry>, sportId: string): (number | string)[] | undefined {
   if (!entry) return undefined;
   if (sportId === SPORT.BASEBALL) return [entry.runs ?? 0, entry.hits ?? 0, entry.errors ?? 0];
   if (sportId === SPORT.TENNIS) return [String(entry.gamePoints ?? 0)];

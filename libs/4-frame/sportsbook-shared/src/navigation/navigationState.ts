@@ -27,3 +27,10 @@ export function getNestedState(route: NavigationRoute): NavigationStateLike | un
   if (typeof opened?.screen !== 'string') return undefined;
   return { routes: [{ name: opened.screen, params: opened.params, path: opened.path }] };
 }
+
+export function getDeepestRoute(state: NavigationStateLike | undefined): NavigationRoute | null {
+  if (!state) return null;
+  const route = getFocusedRoute(state);
+  const nested = route && getNestedState(route);
+  return nested ? getDeepestRoute(nested) : (route ?? null);
+}

@@ -4,19 +4,25 @@ import { Tabs } from 'expo-router/js-tabs';
 import { renderRouter } from 'expo-router/testing-library';
 import { Text } from 'react-native';
 import { createTabPressListener } from './createTabPressListener';
+import { useActiveRoute } from './useActiveRoute';
 
 const Page = () => <Text>page</Text>;
 
+const ActiveRoute = () => <Text testID="active">{useActiveRoute()?.name}</Text>;
+
 const app = {
   _layout: () => (
-    <Tabs screenOptions={{ headerShown: false }}>
-      <Tabs.Screen
-        name="all-sports"
-        options={{ title: 'All Sports' }}
-        listeners={createTabPressListener('all-sports', '/all-sports')}
-      />
-      <Tabs.Screen name="promos" options={{ title: 'Rewards' }} />
-    </Tabs>
+    <>
+      <ActiveRoute />
+      <Tabs screenOptions={{ headerShown: false }}>
+        <Tabs.Screen
+          name="all-sports"
+          options={{ title: 'All Sports' }}
+          listeners={createTabPressListener('all-sports', '/all-sports')}
+        />
+        <Tabs.Screen name="promos" options={{ title: 'Rewards' }} />
+      </Tabs>
+    </>
   ),
   'all-sports/_layout': () => <Stack />,
   'all-sports/index': Page,
@@ -47,4 +53,10 @@ it("replaces a lone page that is not the tab's first", () => {
   go('/all-sports/competitions');
   press('All Sports');
   expect(view.getPathname()).toBe('/all-sports');
+});
+
+it('names the page that shows, however deep it lies', () => {
+  renderRouter(app, { initialUrl: '/promos' });
+  go('/all-sports/competitions');
+  expect(screen.getByTestId('active')).toHaveTextContent('competitions');
 });

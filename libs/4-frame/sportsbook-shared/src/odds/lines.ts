@@ -34,6 +34,7 @@ export function formatHandicap(line: string | Line): number | undefined {
 }
 
 const getDefaultSign = (line: number): string => (line > 0 ? SIGN.PLUS : SIGN.MINUS);
+export const getInverseSign = (line: number): string => (line > 0 ? SIGN.MINUS : SIGN.PLUS);
 const checkZeroSpreadValue = (line: unknown): boolean => line === 0;
 
 /** Turns a market's line, which is the home side's, into a selection's own, and back. */
@@ -84,4 +85,21 @@ export function renderOptionText(
   if (market.spOffered) return { odds: SPECIAL_ODDS.SP };
   const text = textByMarketType(selection, market, oddsType);
   return oddsType === ODDS_TYPE.FRACTION && text.odds === '1/1' ? { ...text, odds: SPECIAL_ODDS.EVS } : text;
+}
+
+export function getLineAndLineLabel(
+  selection: LineSelection,
+  market: LineMarket,
+): { line: string | null; lineLabel: string | null } {
+  const isPick = checkZeroSpreadValue(market.line);
+  if (isHandicap(market)) {
+    return {
+      line: generateHandicap(selection, selection.requestedLine ?? market.line),
+      lineLabel: isPick ? SIGN.PICK : null,
+    };
+  }
+  if (market.type === MARKET_TYPE.OVER_UNDER) {
+    return { line: isPick ? SIGN.PICK : formatLine(market.line), lineLabel: overUnderLabel(selection) };
+  }
+  return { line: null, lineLabel: null };
 }

@@ -1,5 +1,5 @@
 import { ODDS_BOOST_MARKET } from '../api/marketTypes';
-import { removePipes, type Market } from '../api/records';
+import { removePipes, type Market, type MarketMovingLines } from '../api/records';
 
 type Flags = { active?: boolean; display?: boolean } | null | undefined;
 type PhasedMarket = Pick<Market, 'phases' | 'tradedInPlay'>;
@@ -14,6 +14,9 @@ export const isOddsBoostMarket = ({ name, template = '' }: { name?: string; temp
   removePipes(name).toLowerCase() === ODDS_BOOST_MARKET.NAME.toLowerCase() ||
   template === ODDS_BOOST_MARKET.TEMPLATE_ID ||
   template === ODDS_BOOST_MARKET.TEMPLATE_NAME;
+
+export const movingLinesForMarket = (marketMap: Record<string, Market>, marketId: string): MarketMovingLines =>
+  marketMap[marketId]?.movingLines ?? {};
 
 function getMarketPhases({ phases, tradedInPlay }: PhasedMarket): string[] {
   if (phases?.length) return phases;

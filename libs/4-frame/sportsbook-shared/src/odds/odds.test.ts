@@ -1,5 +1,7 @@
 import type { OddsType } from '../api';
 import { formatHandicap, isMarketInPhase, isSelectionClosed, renderOptionText, toSportsbookOddsType } from '.';
+import { getInverseSign, getLineAndLineLabel } from './lines';
+import { movingLinesForMarket } from './marketState';
 
 test('the preference has another word for fractions', () =>
   expect(['american', 'decimal', 'fractional', 'x'].map(toSportsbookOddsType)).toEqual([
@@ -28,7 +30,10 @@ describe('lines', () => {
   test("a requested line is the selection's own, and is not turned for the away side", () => {
     const away = { type: 'away', price, active: true, requestedLine: -1.5 };
     expect(renderOptionText(away, handicap(4)).handicap).toBe('-1.5');
+    expect(getLineAndLineLabel(away, handicap(4))).toEqual({ line: '-1.5', lineLabel: null });
   });
+
+  test("a line's opposite sign", () => expect([3, -3, 0].map(getInverseSign)).toEqual(['-', '+', '+']));
 
   test.each<[object, object, OddsType, boolean, object]>([
     [{}, {}, 'fraction', false, { odds: 'EVS', handicap: '47.5', handicapPrefix: 'Over ' }],
@@ -57,4 +62,10 @@ test("a market's phases count before its in-play flag", () => {
   expect(isMarketInPhase({ phases: ['InPlay'], tradedInPlay: false }, true)).toBe(true);
   expect(isMarketInPhase({ phases: [], tradedInPlay: true }, false)).toBe(false);
   expect(isMarketInPhase({}, false)).toBe(true);
+});
+
+test('a market that is not there has no moving lines', () => {
+  const movingLines = { active: true };
+  expect(movingLinesForMarket({ m: { id: 'm', movingLines } }, 'm')).toBe(movingLines);
+  expect(movingLinesForMarket({}, 'm')).toEqual({});
 });

@@ -7,7 +7,7 @@ interface PageScrollController {
   /** Returns the function that removes the listener. */
   subscribe(listener: () => void): () => void;
   /** Comes back up to the offset; never scrolls down. */
-  snapToStickyNav(top: number): void;
+  snapToStickyNav(top: number, behavior?: ScrollBehavior): void;
 }
 
 const PageScrollContext = createContext<PageScrollController | null>(null);
@@ -26,8 +26,8 @@ function controllerOf(element: HTMLElement): PageScrollController {
       element.addEventListener('scroll', listener, { passive: true });
       return () => element.removeEventListener('scroll', listener);
     },
-    snapToStickyNav(top) {
-      if (element.scrollTop > top) scrollTo(top);
+    snapToStickyNav(top, behavior) {
+      if (element.scrollTop > top) scrollTo(top, behavior);
     },
   };
 }

@@ -1,5 +1,5 @@
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
-import { buildApiEndpoint, pathSegment } from '../api';
+import { buildApiEndpoint, pathSegment, sbApiKeys } from '../api';
 import { getJson, NothingThereError, SCOREBOARD_MAPPING_KEY, useSportsbookQuery } from '../queries/sportsbookQuery';
 
 type Id = string | null | undefined;
@@ -13,6 +13,24 @@ export interface ScoreboardMapping {
 
 const competitionPath = (sportId: Id, competitionId: Id) =>
   `v3/scoreboards/${pathSegment(sportId ?? '')}/competitions/${pathSegment(competitionId ?? '')}`;
+
+export function useScoreboardConfigQuery({ sportId, competitionId }: { sportId: Id; competitionId: Id }) {
+  const { jurisdictionCode } = useEffectiveJurisdiction();
+  return useSportsbookQuery({
+    queryKey: sbApiKeys.scoreboardConfig(jurisdictionCode, sportId, competitionId),
+    enabled: Boolean(sportId && competitionId && jurisdictionCode),
+    staleTime: 5_000,
+    structuralSharing: true,
+    queryFn: async ({ signal }) => {
+      const mapping = (await getJson(buildApiEndpoint(jurisdictionCode, competitionPath(sportId, competitionId)), {
+        signal,
+        notOkMessage: 'Scoreboard config response was not ok',
+      })) as ScoreboardMapping | null;
+      if (!mapping?.id || !mapping.provider) throw new NothingThereError('Scoreboard data not found');
+      return mapping;
+    },
+  });
+}
 
 export function useScoreboardProviderQuery({
   eventId,

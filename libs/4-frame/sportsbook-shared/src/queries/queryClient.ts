@@ -35,3 +35,5 @@ export const queryClient = new QueryClient({
 // Pages ask again by themselves. Whoever fetches by hand asks once, and hears of a failure at once.
 const fetchQuery = queryClient.fetchQuery.bind(queryClient);
 queryClient.fetchQuery = (options) => fetchQuery({ retry: false, ...options });
+
+export const getQueryClient = (): QueryClient => queryClient;

@@ -17,6 +17,7 @@ import {
   useScoreboardProviderQuery,
   useSportCompetitionQuery,
 } from '../pageQueries';
+import { useScoreboardConfigQuery } from '../pageQueries/scoreboardQueries';
 import { useQuickLinksQuery } from '../quickLinks/useQuickLinksQuery';
 import {
   useGetAutomatedQuickPicksQuery,
@@ -233,6 +234,7 @@ describe('failures', () => {
     ['event', () => useGetEventQuery({ eventId: '9' })],
     ['boosts', () => useOddsBoostQuery('ms')],
     ['market group', () => useGetMarketDisplayGroupQuery({ dataPath: 'v4/g', inactiveSelectionIds: [] })],
+    ['scoreboard config', () => useScoreboardConfigQuery({ sportId: 'golf', competitionId: '7' })],
     ['scoreboard provider', () => useScoreboardProviderQuery({ sportId: 'golf', eventId: '9' })],
     ['home', () => useHomeQuery('ms')],
     ['home tabs', () => useHomeTabsQuery('ms')],

@@ -5,14 +5,19 @@ import { useWindowDimensions, View } from 'react-native';
 import { useStillOrder } from '../page/useStillOrder';
 import { useQuickLinksQuery } from './useQuickLinksQuery';
 
+interface QuickLinksProps {
+  forceSkeleton?: boolean;
+  jurisdictionOverride?: string | null;
+}
+
 const MIN_HEIGHT = 78;
 
 /** The strip draws one skeleton for each item, so it needs some before the links are there. */
 const PLACEHOLDERS = Array.from({ length: 10 }, (_, id) => ({ id, label: '' }));
 
 /** The shortcuts at the top of the home page. They stand on the header's colours, so they are always dark. */
-export function QuickLinks() {
-  const { data = [], isPending: isLoading, isError } = useQuickLinksQuery(null);
+export function QuickLinks({ forceSkeleton = false, jurisdictionOverride = null }: QuickLinksProps) {
+  const { data = [], isPending: isLoading, isError } = useQuickLinksQuery(jurisdictionOverride);
   const items = useStillOrder(data, ({ label }) => label);
   const { width } = useWindowDimensions();
   if (!isLoading && (isError || items.length === 0)) return null;
@@ -37,7 +42,7 @@ export function QuickLinks() {
           itemSpacing={4}
           topPadding={8}
           bottomPadding={8}
-          skeleton={isLoading}
+          skeleton={isLoading || forceSkeleton}
         />
       </VUITheme>
     </View>

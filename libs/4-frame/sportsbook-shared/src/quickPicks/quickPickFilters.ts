@@ -26,3 +26,12 @@ export function isQuickPickActive(pick: QuickPickDto): boolean {
 
 export const quickPickMatchesEventIds = (pick: PickWithLegs, eventIds: ReadonlySet<string>): boolean =>
   pick.legs?.some((leg) => leg.eventId != null && eventIds.has(leg.eventId)) ?? false;
+
+/** The active picks that have a leg on one of the events. */
+export function filterQuickPicksByEventIds(
+  picks: readonly QuickPickDto[],
+  eventIds: readonly string[],
+): QuickPickDto[] {
+  const wanted = new Set(eventIds);
+  return picks.filter((pick) => isQuickPickActive(pick) && quickPickMatchesEventIds(pick, wanted));
+}

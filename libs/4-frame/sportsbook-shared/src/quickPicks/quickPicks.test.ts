@@ -1,7 +1,7 @@
 import { monitoring } from '@varantis/core-monitoring';
 import type { QuickPickDto } from '../api';
 import { toActiveQuickPickCards, transformQuickPickDto, transformLegs } from './quickPick.transformer';
-import { isQuickPickActive } from './quickPickFilters';
+import { filterQuickPicksByEventIds, isQuickPickActive } from './quickPickFilters';
 import { resolveHubDataPath } from './quickPicksHub';
 
 const NOW = '2026-03-01T12:00:00.000Z';
@@ -82,6 +82,12 @@ it('a broken pick is reported and costs only itself', () => {
   const picks = [pickOn('a'), null as never, { ...pickOn('b'), legs: 'two' as never }, pickOn('c')];
   expect(toActiveQuickPickCards(picks).map(({ id }) => id)).toEqual(['a', 'c']);
   expect(reported).toHaveBeenCalledTimes(2);
+});
+
+it('filtering by events keeps the active picks with a leg on one of them', () => {
+  const picks = [pickOn('a', 'b'), pickOn('c'), { ...pickOn('b'), display: false }];
+  expect(filterQuickPicksByEventIds(picks, ['b', 'x'])).toEqual([picks[0]]);
+  expect(filterQuickPicksByEventIds(picks, [])).toEqual([]);
 });
 
 it.each([

@@ -8,17 +8,29 @@ interface SearchConversionRecord {
   position: number;
 }
 
-const conversionsByEvent$ = observable<Record<string, SearchConversionRecord[]>>({});
+type ById = Record<string, SearchConversionRecord[]>;
 
-export function storeEventConversion(eventId: string, conversions: SearchConversionRecord[]): void {
-  conversionsByEvent$.set((stored) => ({ ...stored, [eventId]: conversions }));
+const searchConversions$ = observable<{ marketConversions: ById; eventConversions: ById }>({
+  marketConversions: {},
+  eventConversions: {},
+});
+
+export function storeMarketConversion(marketId: string, conversions: SearchConversionRecord[]): void {
+  searchConversions$.marketConversions.set((stored) => ({ ...stored, [marketId]: conversions }));
 }
 
+export function storeEventConversion(eventId: string, conversions: SearchConversionRecord[]): void {
+  searchConversions$.eventConversions.set((stored) => ({ ...stored, [eventId]: conversions }));
+}
+
+export const getMarketConversions = (marketId: string): SearchConversionRecord[] =>
+  searchConversions$.marketConversions.peek()[marketId] ?? [];
+
 export const getEventConversions = (eventId: string): SearchConversionRecord[] =>
-  conversionsByEvent$.peek()[eventId] ?? [];
+  searchConversions$.eventConversions.peek()[eventId] ?? [];
 
 export function clearConversions(): void {
-  conversionsByEvent$.set({});
+  searchConversions$.set({ marketConversions: {}, eventConversions: {} });
 }
 
 playerScope.register({ name: 'search conversions', reset: clearConversions });

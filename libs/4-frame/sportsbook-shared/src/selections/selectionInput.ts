@@ -1,4 +1,4 @@
-import type { AnyPrice } from '../api/records';
+import type { AnyPrice, Selection } from '../api/records';
 
 /** What a press hands to the betslip. Names keep their "|" marks. */
 export interface SelectionInput {
@@ -30,6 +30,44 @@ export interface SelectionInput {
   /** "share_a_bet" or "deeplink", for a selection that came from a link. */
   addSource?: string;
   addSourceSecondaryTab?: string;
+}
+
+/** For a selection that comes without its market and event, as on a banner. */
+export function createSelectionInputFromSelection(selection: Partial<Selection>): SelectionInput {
+  const { a, d = 0, f = '' } = selection.price ?? {};
+  return {
+    competitionId: selection.competitionId ?? '',
+    eventId: selection.eventId ?? '',
+    marketId: selection.marketId ?? '',
+    odds: selection.price ? { a, american: a?.toString() ?? '', d, decimal: d, f, fractional: f } : undefined,
+    selectionId: selection.id ?? '',
+    selectionName: selection.name ?? '',
+    selectionType: selection.type ?? 'generic',
+    sportId: selection.sportId ?? '',
+  };
+}
+
+interface SelectionBanner {
+  eventId?: string | null;
+  marketId?: string | null;
+  bannerTitle?: string | null;
+  event?: { name?: string | null } | null;
+}
+
+export function addBannerDataToSelectionInput({
+  banner,
+  selection,
+}: {
+  banner: SelectionBanner;
+  selection: SelectionInput;
+}): SelectionInput {
+  return {
+    ...selection,
+    eventId: banner.eventId ?? selection.eventId,
+    eventName: banner.event?.name ?? '',
+    marketId: banner.marketId ?? selection.marketId,
+    selectionName: selection.selectionName || banner.bannerTitle || '',
+  };
 }
 
 /** A slider button's id is its selection's id, this mark and its position. */

@@ -1,4 +1,6 @@
+import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { getCompetitorsFromEvent, getSportIconName, getTeamsFromEvent } from '.';
+import { getFallbackColor, TEAM_COLOR_CENTER_BOTTOM_FADE, TEAM_COLOR_CENTER_FADE } from './appearance';
 
 test.each([
   ['|Owls| at |Foxes|', ['Owls', 'Foxes']],
@@ -24,3 +26,19 @@ test.each([
 ])('the icon of %s and %s', (sportId, competition, icon) => {
   expect(getSportIconName(sportId, competition)).toBe(icon);
 });
+
+test("a team without colours stands on its edition's", () => {
+  const editions = ['brockfield-nevada', 'varantis-mississippi'] as const;
+  const colors = editions.map((edition) => {
+    setSettingsForTests({ edition });
+    return getFallbackColor();
+  });
+  setSettingsForTests();
+  expect(colors).toEqual(['#1a2a4a', '#173432']);
+});
+
+test('the second look of a team-coloured header is the first with a darker lower edge', () =>
+  expect(TEAM_COLOR_CENTER_BOTTOM_FADE).toEqual([
+    ...TEAM_COLOR_CENTER_FADE,
+    expect.objectContaining({ alignment: 'bottom' }),
+  ]));

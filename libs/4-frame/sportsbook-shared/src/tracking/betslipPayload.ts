@@ -1,6 +1,7 @@
 import { platformNow } from '@varantis/platform';
 
 import { removePipes, type EventSummary } from '../api/records';
+import { getDifferenceInMinutes } from '../liveScores/dates';
 import type { SelectionInput } from '../selections/selectionInput';
 import { rankingParameters, TrackingSection, type PageTrackingDetails } from './pageTracking';
 
@@ -105,7 +106,6 @@ export function createFSTrackingMetadata(
   templateType?: string,
   templateView?: TemplateView,
 ): FSTrackingMetadata {
-  const minutesToStart = Math.round((Date.parse(event?.startTime ?? '') - platformNow()) / 60_000);
   return {
     id: trackingId,
     context: withoutMissing({
@@ -134,7 +134,7 @@ export function createFSTrackingMetadata(
       event_name: reportedName(selection.eventName),
       sport_name: selection.sportId?.toLowerCase(),
       competition_name: event?.competitionName?.toLowerCase(),
-      time_to_event_start: numberOrNothing(minutesToStart),
+      time_to_event_start: getDifferenceInMinutes(event?.startTime, platformNow()) ?? undefined,
       market_name: reportedName(selection.marketName),
       selection_name: reportedName(selection.selectionName),
       line: selection.line,

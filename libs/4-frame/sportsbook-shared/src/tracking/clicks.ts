@@ -15,6 +15,7 @@ export const trackViewAllClick = trackClick;
 export const trackMarketEventHeaderClick = tracker('market_event_header_click');
 export const trackMarketTemplateClick = tracker('market_template_click');
 export const trackMarketExpanderClick = tracker('market_expander_click');
+export const trackSelectionExpanderClick = tracker('selection_expander_click');
 export const trackEditQuickPickClick = tracker('edit_quick_pick_click');
 export const trackBannerClick = tracker('banner_click');
 export const trackScoreboardSwipeClick = tracker('scoreboard_swipe_click');

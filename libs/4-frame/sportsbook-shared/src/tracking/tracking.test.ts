@@ -11,6 +11,7 @@ import {
   useFSPageTracking,
   type PageTrackingDetails,
 } from '.';
+import { trackSelectionExpanderClick } from './clicks';
 import { createPageTrackingDetails } from './pageTracking';
 
 jest.mock('@varantis/core-analytics', () => ({
@@ -178,6 +179,11 @@ test('a report that fails is captured and does not reach the press', () => {
     metric: 'fullstory.tracking_error',
     context: 'trackAddToSlip:S1',
   });
+});
+
+test('a click is logged as its caller describes it', () => {
+  trackSelectionExpanderClick({ section: 'home' });
+  expect(logged()).toEqual([{ name: 'selection_expander_click', parameters: { section: 'home' } }]);
 });
 
 test('a quick link counts from 1, and is eligible for personalisation only for a player', () => {

@@ -1,5 +1,6 @@
 import { MIN_REWARD_CREDITS_TO_BET } from '../bonuses/rewardCreditRules';
 import { centsToCurrencyString } from '../math';
+import { computeTotalWagerExcludingTax } from '../math/payouts';
 import type { BetslipState, SegmentModels } from '../store';
 
 /** What the betslip allows now. All but "ready" and "priceOrLineChanged" keep the player from betting. */
@@ -97,7 +98,10 @@ export function derivePlaceBetButtonState(
   if (wayOut) return { ...wayOut, type: 'primary', disabled: false };
 
   const staked: BetModel[] = (segment?.models ?? []).filter(({ wager }) => wager > 0);
-  const totalStake = staked.reduce((sum, { wager, numOfLines }) => sum + wager * (numOfLines || 1), 0);
+  const totalStake = staked.reduce(
+    (sum, { wager, numOfLines }) => sum + computeTotalWagerExcludingTax(wager, numOfLines || 1),
+    0,
+  );
   const isBelowMinimum = staked.length > 0 && totalStake < minTotalStake;
   const canPlace =
     staked.some(isBettable) && !isBelowMinimum && !staked.some((bet) => bet.hasError || hasTooFewCredits(bet));

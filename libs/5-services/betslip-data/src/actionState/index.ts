@@ -3,7 +3,9 @@ import { Kyc } from '@varantis/core-kyc/store';
 import { areSafeguardsRunning } from '@varantis/platform';
 import { observable } from '@varantis/state';
 
+import { getMinTotalStake } from '../bets/display/betRules';
 import { getBetConfig } from '../config';
+import { penniesToDollars } from '../math';
 import { betBuildingService } from '../quotes';
 import { betslipStore$, coolOffState$, resolvedSegment$, selectActiveSegmentModels, type BetslipState } from '../store';
 import {
@@ -38,7 +40,7 @@ const selectPlaceBetButtonState = (slip: BetslipState): PlaceBetButtonState =>
   derivePlaceBetButtonState(
     selectBetActionState(slip),
     selectActiveSegmentModels(slip),
-    (getBetConfig().minTotalStake ?? 0) / 100,
+    penniesToDollars(getMinTotalStake(getBetConfig()) ?? 0),
     slip.currency,
   );
 

@@ -67,7 +67,7 @@ it.each([
 ])('names the cash-out of a %s bet %s', (betType, action) => expect(deriveCashoutAction(betType)).toBe(action));
 
 describe('a placed bet', () => {
-  const bet = { betslipType: 'full', betId: 'B1', correlationId: 'C1', numberOfLegs: 3, cashWagerAmount: 5 };
+  const bet = { betslipType: 'full' as const, betId: 'B1', correlationId: 'C1', numberOfLegs: 3, cashWagerAmount: 5 };
   const leg = { eventId: 'E1', marketId: 'M1', selectionId: 'S1', isLive: false, sportName: 'Golf' };
   const ids = () => logEvent.mock.calls.map(([{ parameters }]) => parameters!.id);
 
@@ -88,7 +88,7 @@ describe('a placed bet', () => {
 
 it('reports the betslip as the cart', () => {
   const input = { selectionId: 'S1', marketId: 'M1', eventId: 'E1', selectionType: 'home', odds: { d: 2 } };
-  betslipStore$.straights.set([createSelectionModel(input as never)]);
+  betslipStore$.straights.set([createSelectionModel(input as never, 0)]);
   track.fireAddToCart();
   expect(logEvent).toHaveBeenLastCalledWith({
     name: 'add_to_cart',

@@ -1,5 +1,6 @@
 import { BettingFullstoryEvents, generateUUID, logEvent, type AnalyticsParameters } from '@varantis/core-analytics';
 
+import type { BETSLIP_TYPE_VALUES } from '../api/values';
 import { betslipStore$ } from '../store/betslipStore';
 import type { StraightModel } from '../store/models';
 
@@ -73,7 +74,7 @@ const fullSelection = (selection: ReportedSelection) =>
   });
 
 interface BetslipContext {
-  betslipType: string;
+  betslipType: (typeof BETSLIP_TYPE_VALUES)[number];
   betslipId?: string;
   isFromShareABet?: boolean;
 }
@@ -165,7 +166,7 @@ export function trackPlaceBetError(bet: FailedBetReport, selections: readonly Re
 interface ReferredBetReport {
   referralReason?: string;
   referralResult?: string;
-  betslipType: string;
+  betslipType: (typeof BETSLIP_TYPE_VALUES)[number];
   betType: string;
   numberOfLegs: number;
   /** In dollars. */

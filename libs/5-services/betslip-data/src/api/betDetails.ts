@@ -201,6 +201,17 @@ const PayoutSliderOptionSchema = z.object({
   potentialReturns: z.int().nullish(),
 });
 
+export const FlexBetLegSchema = z.object({
+  type: z.literal('flex-group'),
+  legRefs: z.array(z.string()),
+  minWinLegs: z.int(),
+  totalLegs: z.int(),
+  prices: z.array(FlexPriceBandSchema),
+  payoutSliderOptions: z.array(PayoutSliderOptionSchema).nullish(),
+  selectedSliderPosition: z.string().nullish(),
+  sliderMiddleMark: z.string().nullish(),
+});
+
 const FlexLegSchema = z.object({
   selectionId: z.string(),
   included: z.boolean(),

@@ -27,3 +27,4 @@ export {
   TaxPassthroughSchema,
 } from './shared';
 export type { BetslipBonus, BetslipError, FreebetToken, FreebetTokens, TaxPassthrough } from './shared';
+export { BET_REFERRAL_STATE_VALUES } from './values';

@@ -5,6 +5,8 @@ import {
   BetslipCombinationErrorSchema,
   BetslipFreeBetTokensSchema,
   BetslipPriceSchema,
+  ParlayErrorStatusSchema,
+  ParlayPriceStatusSchema,
   TaxPassthroughSchema,
 } from './shared';
 
@@ -78,6 +80,13 @@ export const BetslipReceiptV2Schema = z.object({
   correlationId: z.string().nullish(),
 });
 
+export const BetslipAccountSchema = z.object({ id: z.string(), type: z.string(), name: z.string() });
+export const BetslipDeviceIdentifierSchema = z.object({
+  venueId: z.string(),
+  deviceType: z.string(),
+  slotNumber: z.int(),
+});
+
 const ErrorDetailsNewValueObjectSchema = z.object({
   f: z.string().nullish(),
   d: z.number().nullish(),
@@ -113,6 +122,19 @@ export const BetslipAPIErrorResponseSchema = z.object({ errors: z.array(ErrorDet
 
 export const BetPlacementErrorsSchema = z.object({
   errors: z.array(z.object({ message: z.string().nullish(), code: z.string().nullish() })),
+});
+
+export const RemarkSchema = z.object({
+  resource: z.string().nullish(),
+  pointer: z.string().nullish(),
+  selectionId: z.string().nullish(),
+  marketId: z.string().nullish(),
+  eventId: z.string().nullish(),
+  field: z.string().nullish(),
+  code: z.string().nullish(),
+  details: ErrorDetailsObjectSchema.nullish(),
+  errorStatus: ParlayErrorStatusSchema.nullish(),
+  parlayStatus: ParlayPriceStatusSchema.nullish(),
 });
 
 export type PlacementLeg = z.input<typeof BetslipLegRequestSchema>;

@@ -81,8 +81,8 @@ export const BetslipBetLegSchema = z.object({
   price: BetslipPriceSchema.nullish(),
 });
 
-const ParlayErrorStatusSchema = z.enum(['ERROR', 'WARNING', 'INFO', 'SUSPENDED']);
-const ParlayPriceStatusSchema = z.enum(['ACTIVE', 'SUSPENDED', 'DEACTIVATED']);
+export const ParlayErrorStatusSchema = z.enum(['ERROR', 'WARNING', 'INFO', 'SUSPENDED']);
+export const ParlayPriceStatusSchema = z.enum(['ACTIVE', 'SUSPENDED', 'DEACTIVATED']);
 
 const BetslipCombinationErrorReasonLegSchema = z.object({
   selectionId: z.string().nullish(),

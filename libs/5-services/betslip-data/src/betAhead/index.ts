@@ -3,6 +3,8 @@ import { z } from 'zod';
 
 // Bets that the player prepares at home and places in a shop, where a barcode stands for the selections.
 
+export const GenerateCodeResponseSchema = z.object({ code: z.string() });
+
 const BarcodeMarketSchema = z.object({
   name: z.string(),
   metadata: z.object({ line: z.number().optional() }).optional(),

@@ -28,6 +28,7 @@ import {
   useOpenBetsCache,
   useRewardCreditsBalanceQuery,
 } from '.';
+import { useMyBetsCache, useResetGlobalMyBetsQuery } from './betCaches';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => jest.requireActual('node:crypto').randomUUID() }));
 jest.mock('@varantis/feature-flags', () => ({
@@ -196,6 +197,7 @@ describe('bets of all states', () => {
   test.each([
     ['a refresh after a bet', refreshBets],
     ['a change to the tab of open bets', () => useOpenBetsCache().reset()],
+    ['a change to all bets', () => useMyBetsCache().reset()],
   ])('hold a new bet after %s, however slow the statistics are', async (_, refresh) => {
     const { result } = await load(() => useGlobalMyBetsQuery('bq-ms', 'open'));
     const statistics = answers['v2/global/stats']!;
@@ -231,6 +233,13 @@ test("a refresh drops lists that nobody reads, so that they don't open as they w
   unmount();
   await refreshBets();
   expect(queryClient.getQueryData(betslipKeys.myBets('open'))).toBeUndefined();
+});
+
+test('the bets of one place are forgotten alone', () => {
+  const [here, there] = ['bq-ms', 'bq-on'].map((universe) => betslipKeys.globalMyBets(universe, 'open'));
+  for (const queryKey of [here!, there!]) queryClient.setQueryData(queryKey, { pages: [] });
+  useResetGlobalMyBetsQuery()('bq-ms', 'open');
+  expect([here, there].map((queryKey) => queryClient.getQueryData(queryKey!))).toEqual([undefined, { pages: [] }]);
 });
 
 test('the next player sees neither the credits nor the bets of this one, not even from a late response', async () => {

@@ -81,13 +81,15 @@ export {
   betAheadTimeLeft,
   isBetAheadExpired,
 } from './display/betAhead';
+export { getCashoutMessage } from './display/betRules';
 export { BET_TYPE_DISPLAY_NAMES, getBetTypeDisplayName, sortEligibleBetTypes } from './display/betTypes';
 export { splitEventName } from './display/events';
 export {
   calculateAdjustedTeaserLine,
   extractRequestedLinesFromBetHistory,
   extractRequestedLinesFromSelections,
+  getMovingLinePrice,
 } from './display/lines';
 export type { RequestedLines } from './display/lines';
-export { segmentedTotalTax } from './display/totals';
+export { computeTotalWinString, segmentedTotalTax } from './display/totals';
 export { refreshBets } from './refreshBets';

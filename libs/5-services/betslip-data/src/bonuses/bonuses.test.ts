@@ -16,12 +16,20 @@ import { betslipStore$ } from '../store';
 import type { BetslipBonus, FreebetToken, StraightModel } from '../store/models';
 import { answer, fullQuote, input, startBetslip } from '../store/testing/betslip';
 import {
-  deriveAmountLocks,
+  deriveBonusEligibility,
   deriveParlayEscalatorState,
   onRewardCreditBalanceChanged,
   rewardCreditsEligibilityBySelection$,
 } from '.';
-import { bonusSummary$, clearAllBonusesAndRewards } from './operations';
+import {
+  bonusSummary$,
+  clearAllBonusesAndRewards,
+  deriveWalletType,
+  getTotalAppliedFreebetAmount,
+  getTotalAppliedRewardCredits,
+} from './operations';
+import { validateCashInputForRc, validateRcInput } from './rewardCreditRules';
+import { totalRcApplied$ } from './rewardCredits';
 
 const boost: BetslipBonus = {
   campaignId: 'boost',
@@ -122,8 +130,9 @@ test('nothing offered or applied is left of a player who leaves', () => {
   startWithOffers();
   applyBonus('a', boost, 'straight');
   applyFreebet('parlay', token, 'parlay');
-  expect(bonusSummary$.get()).toMatchObject({ hasFreebetOnAnySelection: true, hasBonusOnAnySelection: true });
-  clearAllBonusesAndRewards({ clearAvailability: true });
+  expect(getTotalAppliedFreebetAmount()).toBe(500);
+  expect(bonusSummary$.get()).toMatchObject({ totalAppliedFreebetAmount: 500, hasBonusOnAnySelection: true });
+  clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
   for (const bet of [getStraight('a'), getStraight('b'), getParlay('parlay')]) {
     expect(bet).toMatchObject({
       selectedBonus: undefined,
@@ -149,10 +158,12 @@ test('credits are the player’s only while they last', () => {
   const { singles } = fullQuote();
   answer(fullQuote({ singles: singles.map((one) => ({ ...one, betWithRewardCreditsAllowed: true })) }));
   const creditsOf = (id: string) => rewardCreditsEligibilityBySelection$.get()[id];
+  applyRewardCredits('a', 99, 'straight');
   expect(creditsOf('b')).toMatchObject({ availableRc: 300, canBetWithRewardCredits: true });
   applyRewardCredits('a', 250, 'straight');
   expect(creditsOf('a')).toMatchObject({ availableRc: 300, canBetWithRewardCredits: true });
   expect(creditsOf('b')).toMatchObject({ availableRc: 50, canBetWithRewardCredits: false });
+  expect([totalRcApplied$.get(), getTotalAppliedRewardCredits(), deriveWalletType()]).toEqual([250, 250, 'account']);
 
   onRewardCreditBalanceChanged(100);
   expect(getStraight('a')?.wager).toBe(2.5);
@@ -162,10 +173,23 @@ test('credits are the player’s only while they last', () => {
 });
 
 test.each([
-  ['a boost', { selectedBonus: boost }, false, true],
-  ['a boost that gives lost stakes back', { selectedBonus: { ...boost, tokenType: 'BetReset' } }, false, false],
-  ['a free bet', { freebetTokens: { selectedToken: token } }, true, false],
-  ['credits', { rewardCreditsStakePerLine: 100 }, true, false],
-])('what %s locks', (_what, bet, isWagerLocked, isWinLocked) =>
-  expect(deriveAmountLocks(bet)).toEqual({ isWagerLocked, isWinLocked }),
+  ['straight', { canApplyBonus: true, canApplyFreebet: true, canApplyRewardCredits: true }],
+  ['teaser', { canApplyBonus: false, canApplyFreebet: true, canApplyRewardCredits: false }],
+  ['roundRobin', { canApplyBonus: false, canApplyFreebet: false, canApplyRewardCredits: false }],
+] as const)('what a %s takes', (kind, expected) =>
+  expect(deriveBonusEligibility({ ...offers, odds: { d: 1.34 } }, 100, kind)).toMatchObject(expected),
+);
+
+test.each([
+  ['1,000', true, true],
+  ['', true, true],
+  ['012', false, false],
+  ['9999999901', false, false],
+  ['12.34', false, true],
+  ['0.5', false, true],
+  ['.', false, true],
+  ['12.345', false, false],
+  ['1.2.3', false, false],
+])('"%s" as credits: %s, as dollars: %s', (text, isCredits, isCash) =>
+  expect([validateRcInput(text), validateCashInputForRc(text)]).toEqual([isCredits, isCash]),
 );

@@ -8,6 +8,7 @@ export {
   dollarsToRc,
   MIN_REWARD_CREDITS_TO_BET,
   rcToCentsString,
+  rcToDollars,
   sumRcAppliedToSelections,
 } from './rewardCreditRules';
-export { deriveAmountLocks, deriveParlayEscalatorState } from './rules';
+export { deriveBonusEligibility, deriveParlayEscalatorState } from './rules';

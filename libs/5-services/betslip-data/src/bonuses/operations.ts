@@ -3,15 +3,35 @@ import { getDecimalOdds } from '@varantis/ui/sbk/Odds';
 
 import { amountText, calculatePayout, penniesToDollars, roundToCents } from '../math';
 import { amountsForOdds, NO_AMOUNTS } from '../store/amounts';
-import { betslipStore$ } from '../store/betslipStore';
-import type { Bet, BetslipBonus, FreebetToken, FreebetTokens, ParlayModel, StraightModel } from '../store/models';
+import { betslipStore$, peekBets, type Bets } from '../store/betslipStore';
+import type {
+  Bet,
+  BetslipBonus,
+  BonusButtonModel,
+  FreebetToken,
+  FreebetTokens,
+  ParlayModel,
+  StraightModel,
+} from '../store/models';
 import { patchParlay } from '../store/parlays';
 import { patchStraight } from '../store/straights';
 import { patchTeaser } from '../store/teaser';
-import { MIN_REWARD_CREDITS_TO_BET } from './rewardCreditRules';
-import { shouldBonusPersist } from './rules';
+import {
+  computeWalletType,
+  MIN_REWARD_CREDITS_TO_BET,
+  rcToDollars,
+  sumRcAppliedToSelections,
+} from './rewardCreditRules';
+import { BET_RESET, shouldBonusPersist } from './rules';
 
 // A bet takes one of three: a bonus campaign, a free bet, or reward credits. Each replaces the others.
+
+export interface ClearOptions {
+  /** Clears a bonus that would stay otherwise. */
+  forceClear?: boolean;
+  persistenceEnabled?: boolean;
+  resetWager?: boolean;
+}
 
 const staked = (dollars: number) => ({ wager: dollars, userEnteredWagerString: amountText(dollars) });
 
@@ -32,17 +52,36 @@ const withoutBoost = (bet: Bet) =>
   bet.selectedBonus ? amountsForOdds({ ...bet, selectedBonus: undefined }, bet.odds, false) : {};
 
 /** A free bet or credits leave with the stake that they paid; a cash stake stays. */
-const withoutPaidStake = (bet: Bet) => (isPaidOtherwise(bet) ? NO_AMOUNTS : {});
+const withoutPaidStake = (bet: Bet, resetWager: boolean) => (resetWager && isPaidOtherwise(bet) ? NO_AMOUNTS : {});
 
-/** Takes an offer that was just used away from the other straights. */
+const staysApplied = (bet: Bet, { forceClear = false, persistenceEnabled = false }: ClearOptions) =>
+  !forceClear && persistenceEnabled && shouldBonusPersist(bet.selectedBonus);
+
+/** Takes an offer that was just used away from the other straights. A button without an offer goes. */
 function withdrawFromOthers(selectionId: string, withdraw: (straight: StraightModel) => Partial<StraightModel>) {
   const { straights } = betslipStore$;
   straights.set(
-    straights
-      .peek()
-      .map((straight) => (straight.selectionId === selectionId ? straight : { ...straight, ...withdraw(straight) })),
+    straights.peek().map((straight) => {
+      if (straight.selectionId === selectionId) return straight;
+      const left = { ...straight, ...withdraw(straight) };
+      const hasOffer = !!left.availableBonuses?.length || !!left.freebetTokens?.activeTokens?.length;
+      const isUsed = !!left.selectedBonus || !!left.selectedToken;
+      return { ...left, bonusButtonModel: hasOffer || isUsed ? left.bonusButtonModel : null };
+    }),
   );
 }
+
+const LOCKED = { disableInput: true, disableWinInput: true, shouldPersist: false, delta: 0 };
+
+const bonusButton = (bonus: BetslipBonus): BonusButtonModel => ({
+  disableInput: false,
+  disableWinInput: bonus.tokenType !== BET_RESET,
+  shouldPersist: shouldBonusPersist(bonus),
+  campaignId: bonus.campaignId,
+  tokenType: bonus.tokenType ?? '',
+  delta: bonus.boostPercentage ?? bonus.percentageDelta ?? 0,
+  maxStake: bonus.maxStake,
+});
 
 export function applyBonusToStraight(selectionId: string, bonus: BetslipBonus): void {
   batch(() => {
@@ -50,6 +89,7 @@ export function applyBonusToStraight(selectionId: string, bonus: BetslipBonus): 
       selectedBonus: bonus,
       selectedToken: undefined,
       rewardCreditsStakePerLine: 0,
+      bonusButtonModel: bonusButton(bonus),
     }));
     withdrawFromOthers(selectionId, ({ availableBonuses }) => ({
       availableBonuses: availableBonuses?.filter(({ campaignId }) => campaignId !== bonus.campaignId),
@@ -65,6 +105,12 @@ export function applyFreebetToStraight(selectionId: string, token: FreebetToken)
       selectedBonus: undefined,
       selectedToken: token,
       rewardCreditsStakePerLine: 0,
+      bonusButtonModel: {
+        ...LOCKED,
+        campaignId: token.campaignId ?? '',
+        tokenType: token.tokenType ?? 'freebet',
+        maxStake: token.amount,
+      },
     }));
     withdrawFromOthers(selectionId, ({ freebetTokens }) => ({
       freebetTokens: freebetTokens && {
@@ -75,12 +121,17 @@ export function applyFreebetToStraight(selectionId: string, token: FreebetToken)
   });
 }
 
-export const applyRewardCreditsToStraight = (selectionId: string, credits: number): void =>
-  void patchStraight(selectionId, () => ({
+export function applyRewardCreditsToStraight(selectionId: string, credits: number): void {
+  if (credits < MIN_REWARD_CREDITS_TO_BET) return;
+  patchStraight(selectionId, () => ({
+    ...NO_AMOUNTS,
+    ...staked(rcToDollars(credits)),
     selectedBonus: undefined,
     selectedToken: undefined,
     rewardCreditsStakePerLine: credits,
+    bonusButtonModel: { ...LOCKED, campaignId: '', tokenType: 'rewardCredits', maxStake: credits },
   }));
+}
 
 const withBonus = (bet: Bet, bonus: BetslipBonus): Partial<Bet> => ({
   selectedBonus: bonus,
@@ -116,50 +167,72 @@ export const applyFreebetToParlay = (parlayId: string, token: FreebetToken): voi
   });
 
 export const applyRewardCreditsToParlay = (parlayId: string, credits: number): void =>
-  void patchParlay(parlayId, (parlay) => ({
-    selectedBonus: undefined,
-    ...withoutToken(parlay),
-    rewardCreditsStakePerLine: credits,
-  }));
+  void patchParlay(parlayId, (parlay) =>
+    credits < MIN_REWARD_CREDITS_TO_BET
+      ? undefined
+      : {
+          ...NO_AMOUNTS,
+          ...staked(rcToDollars(credits)),
+          selectedBonus: undefined,
+          ...withoutToken(parlay),
+          rewardCreditsStakePerLine: credits,
+        },
+  );
 
 export const applyBonusToTeaser = (bonus: BetslipBonus): void => patchTeaser((teaser) => withBonus(teaser, bonus));
 export const applyFreebetToTeaser = (token: FreebetToken): void => patchTeaser((teaser) => withFreebet(teaser, token));
 
-export const clearStraightBonuses = (selectionId: string): void =>
-  void patchStraight(selectionId, (straight) => ({
-    selectedBonus: undefined,
-    selectedToken: undefined,
-    rewardCreditsStakePerLine: 0,
-    ...withoutBoost(straight),
-    ...withoutPaidStake(straight),
-  }));
+export function clearStraightBonuses(selectionId: string, options: ClearOptions = {}): void {
+  patchStraight(selectionId, (straight) =>
+    staysApplied(straight, options)
+      ? undefined
+      : {
+          selectedBonus: undefined,
+          selectedToken: undefined,
+          rewardCreditsStakePerLine: 0,
+          bonusButtonModel: null,
+          ...withoutBoost(straight),
+          ...withoutPaidStake(straight, options.resetWager ?? true),
+        },
+  );
+}
 
-const cleared = (bet: Bet): Partial<Bet> => ({
+const cleared = (bet: Bet, resetWager: boolean): Partial<Bet> => ({
   selectedBonus: undefined,
   ...withoutToken(bet),
   rewardCreditsStakePerLine: 0,
   ...withoutBoost(bet),
-  ...withoutPaidStake(bet),
+  ...withoutPaidStake(bet, resetWager),
 });
 
-export const clearParlayBonuses = (parlayId: string): void => void patchParlay(parlayId, cleared);
-export const clearTeaserBonuses = (): void => patchTeaser(cleared);
+export function clearParlayBonuses(parlayId: string, options: ClearOptions = {}): void {
+  patchParlay(parlayId, (parlay) =>
+    staysApplied(parlay, options) ? undefined : cleared(parlay, options.resetWager ?? true),
+  );
+}
 
-function clearApplied(isCleared: (bet: Bet) => boolean): void {
-  for (const { selectionId } of betslipStore$.straights.peek().filter(isCleared)) clearStraightBonuses(selectionId);
-  for (const { id } of betslipStore$.parlays.peek().filter(isCleared)) clearParlayBonuses(id);
+export const clearTeaserBonuses = ({ resetWager = true }: { resetWager?: boolean } = {}): void =>
+  patchTeaser((teaser) => cleared(teaser, resetWager));
+
+function clearApplied(options: ClearOptions): void {
+  const straights = betslipStore$.straights.peek().filter(hasAnythingApplied);
+  for (const { selectionId } of straights) clearStraightBonuses(selectionId, options);
+  for (const { id } of betslipStore$.parlays.peek().filter(hasAnythingApplied)) clearParlayBonuses(id, options);
+  clearTeaserBonuses();
 }
 
 const NO_OFFERS = { availableBonuses: undefined, freebetTokens: undefined };
 
 /** With `clearAvailability` the offers go too: they belong to the player who leaves. */
-export function clearAllBonusesAndRewards({ clearAvailability = false } = {}): void {
+export function clearAllBonusesAndRewards({
+  clearAvailability = false,
+  ...options
+}: Omit<ClearOptions, 'resetWager'> & { clearAvailability?: boolean } = {}): void {
   batch(() => {
-    clearApplied(hasAnythingApplied);
-    clearTeaserBonuses();
+    clearApplied(options);
     if (!clearAvailability) return;
     const { straights } = betslipStore$;
-    straights.set(straights.peek().map((straight) => ({ ...straight, ...NO_OFFERS })));
+    straights.set(straights.peek().map((straight) => ({ ...straight, ...NO_OFFERS, bonusButtonModel: null })));
     for (const { id } of betslipStore$.parlays.peek()) {
       patchParlay(id, ({ flex }) => ({ ...NO_OFFERS, flex: flex && { ...flex, ...NO_OFFERS } }));
     }
@@ -168,23 +241,42 @@ export function clearAllBonusesAndRewards({ clearAvailability = false } = {}): v
 }
 
 /** Free bets, credits and most bonuses were chosen for the bet as it was. */
-export const clearNonPersistentBonusesOnSelectionChange = (): void =>
-  batch(() => {
-    clearApplied((bet) => hasAnythingApplied(bet) && !shouldBonusPersist(bet.selectedBonus));
-    clearTeaserBonuses();
-  });
+export const clearNonPersistentBonusesOnSelectionChange = (persistenceEnabled: boolean): void =>
+  batch(() => clearApplied({ persistenceEnabled }));
 
 /** Takes staked credits back when the player no longer has enough of them. */
 export function onRewardCreditBalanceChanged(balance: number | null | undefined): void {
   if ((balance ?? 0) >= MIN_REWARD_CREDITS_TO_BET) return;
-  batch(() => clearApplied(({ rewardCreditsStakePerLine }) => rewardCreditsStakePerLine > 0));
+  const isPaidWithCredits = (bet: Bet) => bet.rewardCreditsStakePerLine > 0;
+  batch(() => {
+    const straights = betslipStore$.straights.peek().filter(isPaidWithCredits);
+    for (const { selectionId } of straights) clearStraightBonuses(selectionId, { forceClear: true });
+    for (const { id } of betslipStore$.parlays.peek().filter(isPaidWithCredits))
+      clearParlayBonuses(id, { forceClear: true });
+  });
 }
 
+type PaidBets = Pick<Bets, 'straights' | 'parlays'>;
+
+const sumCredits = ({ straights, parlays }: PaidBets) => sumRcAppliedToSelections([...straights, ...parlays]);
+const sumFreebets = ({ straights, parlays }: PaidBets) =>
+  [...straights, ...parlays].reduce((sum, bet) => sum + (tokenOf(bet)?.amount ?? 0), 0);
+
+export const getTotalAppliedRewardCredits = (): number => sumCredits(peekBets());
+/** In cents. */
+export const getTotalAppliedFreebetAmount = (): number => sumFreebets(peekBets());
+export const deriveWalletType = (): 'account' | undefined => computeWalletType(getTotalAppliedRewardCredits());
+
 export const bonusSummary$ = observable(() => {
-  const bets: Bet[] = [...betslipStore$.straights.get(), ...betslipStore$.parlays.get()];
+  const bets: PaidBets = { straights: betslipStore$.straights.get(), parlays: betslipStore$.parlays.get() };
+  const all = [...bets.straights, ...bets.parlays];
+  const totalAppliedRewardCredits = sumCredits(bets);
   return {
-    hasBonusOnAnySelection: bets.some(({ selectedBonus }) => !!selectedBonus),
-    hasFreebetOnAnySelection: bets.some((bet) => !!tokenOf(bet)),
-    hasRewardCreditsOnAnySelection: bets.some(({ rewardCreditsStakePerLine }) => rewardCreditsStakePerLine > 0),
+    totalAppliedRewardCredits,
+    totalAppliedFreebetAmount: sumFreebets(bets),
+    walletType: computeWalletType(totalAppliedRewardCredits),
+    hasBonusOnAnySelection: all.some(({ selectedBonus }) => !!selectedBonus),
+    hasFreebetOnAnySelection: all.some((bet) => !!tokenOf(bet)),
+    hasRewardCreditsOnAnySelection: totalAppliedRewardCredits > 0,
   };
 });

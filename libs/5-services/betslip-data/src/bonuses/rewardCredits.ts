@@ -54,3 +54,6 @@ export const rewardCreditsEligibilityBySelection$ = observable((): Record<string
     }),
   );
 });
+
+/** The credits that the straights stake. */
+export const totalRcApplied$ = observable(() => sumRcAppliedToSelections(betslipStore$.straights.get()));

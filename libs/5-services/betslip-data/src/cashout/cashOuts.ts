@@ -11,7 +11,7 @@ import { fetchGlobalBetHistory } from '../bets/betsApi';
 import { refreshBets } from '../bets/refreshBets';
 import { cashoutStore$ } from './liveValues';
 import { parseCashoutError, type CashoutFailure } from './parseCashoutError';
-import { CashoutResponseSchema } from './records';
+import { CashoutRequestSchema, CashoutResponseSchema } from './records';
 
 // Cards are recycled, scroll away and show one bet in two places, so where a cash-out stands belongs
 // to the bet and not to its button.
@@ -99,8 +99,7 @@ export function cancelCashOut(betId: string): void {
   if (progress?.state === 'confirmation') enter(betId, { state: 'idle', override: progress.override });
 }
 
-const CashOutRequestSchema = z.object({ betId: z.string(), cashOutValue: z.int() });
-type CashOutRequest = z.output<typeof CashOutRequestSchema>;
+type CashOutRequest = z.output<typeof CashoutRequestSchema>;
 
 /** The back-end said no, and why. */
 class CashOutRefused extends Error {
@@ -125,7 +124,7 @@ async function readRecord({ betId }: CashOutRequest) {
 
 const requests = createOutcomes<CashOutRequest, number | undefined>({
   name: 'cash-out',
-  request: CashOutRequestSchema,
+  request: CashoutRequestSchema,
   owner: readOwner,
   mayTakeMs: MAY_TAKE_MS,
   readRecord,

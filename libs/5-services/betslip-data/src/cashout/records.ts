@@ -14,7 +14,17 @@ export const CashoutUpdateSchema = z.object({
   error: z.object({ errorClass: text }).nullish(),
 });
 
+export const CashoutRequestSchema = z.object({ betId: z.string(), cashOutValue: z.int() });
+
 export const CashoutResponseSchema = z.looseObject({ id: z.string(), payout: z.number(), settled: z.boolean() });
+
+export const CashoutQuoteSchema = z.object({
+  betId: z.string(),
+  cashoutAmount: money,
+  minCashout: money,
+  maxCashout: money,
+  partialCashoutAvailable: z.boolean().nullish(),
+});
 
 /** `newValue` is offered in place of the value that was refused. */
 const CashoutErrorDetailsSchema = z.object({ newValue: money });

@@ -20,3 +20,7 @@ const getBetConfigFromCache = (): BetConfig | null => queryClient.getQueryData<B
 
 /** The default one until the operator's has arrived. */
 export const getBetConfig = (): BetConfig => getBetConfigFromCache() ?? getDefaultBetConfig();
+
+export const setCachedConfig = (config: BetConfig): void => {
+  queryClient.setQueryData(betslipKeys.config(), config);
+};

@@ -9,13 +9,14 @@ import { betBuildingService } from '../quotes';
 import { betslipStore$, movingLineEligibleIdKey$, selectionIdKey$, setOddsPreference } from '../store';
 import { refreshBetBuilding } from '../store/betslip-actions';
 import { syncMovingLines, unsubscribeAll } from './movingLines';
+import { clearAllPriceChangeTimers, clearPriceMarksInTime } from './priceChangeTimers';
 import { retryAfterOutage } from './retryAfterOutage';
 import { syncSubscriptions, unsubscribeAllDiffusion } from './selectionPrices';
 
 /** Bonuses, and a quote that is on its way with more of them, are the player's. The selections stay. */
 function forgetPlayer(): void {
   betBuildingService.cancelBetBuilding();
-  clearAllBonusesAndRewards({ clearAvailability: true });
+  clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
   // In place of the cancelled one, for which the betslip may be waiting.
   refreshBetBuilding();
 }
@@ -58,11 +59,13 @@ export function initBetslipSubscriptions(): () => void {
     playerScope.register({ name: 'betslip bonuses', reset: forgetPlayer }),
     followPlayer(),
     followFeed(),
+    clearPriceMarksInTime(),
     retryAfterOutage(),
   ];
   return () => {
     for (const stop of stops) stop();
     unsubscribeAll();
     unsubscribeAllDiffusion();
+    clearAllPriceChangeTimers();
   };
 }

@@ -84,19 +84,22 @@ test.each([
 });
 
 test.each([
-  ['default', LONGER, true],
-  ['acceptAllLongerOdds', LONGER, false],
-  ['acceptAllLongerOdds', SHORTER, true],
-  ['acceptAll', SHORTER, false],
-] as const)('with "%s", %j waits for the player or not', async (preference, price, waits) => {
+  ['default', LONGER, 'up', true],
+  ['acceptAllLongerOdds', LONGER, 'up', false],
+  ['acceptAllLongerOdds', SHORTER, 'down', true],
+  ['acceptAll', SHORTER, 'down', false],
+] as const)('with "%s", %j waits for the player or not', async (preference, price, direction, waits) => {
   const slip = await follow('a');
   setOddsPreference(preference);
   push(A.selection, { price: PRICE });
   expect(await slip.asked()).toEqual([]);
   push(A.selection, { price });
-  expect(getStraight('a')).toMatchObject({ odds: price });
+  expect(getStraight('a')).toMatchObject({ odds: price, previousOdds: PRICE, priceChangeDirection: direction });
   expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(waits);
   expect(await slip.asked()).toEqual(['diffusion']);
+
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(getStraight('a')?.priceChangeDirection).toBe('none');
 });
 
 it('asks about a main line that moved, in the selection’s own terms', async () => {
@@ -138,7 +141,7 @@ it('never moves a player off the line that they chose', async () => {
   push(A.selection, { price: SHORTER });
   expect(getStraight('a')).toMatchObject({ odds: LONGER, originalPrice: SHORTER });
   lines('-4.5');
-  expect(getStraight('a')).toMatchObject({ odds: { d: 4.2 }, isSuspended: false });
+  expect(getStraight('a')).toMatchObject({ odds: { d: 4.2 }, priceChangeDirection: 'up', isSuspended: false });
 
   for (const close of [() => lines('-5.5'), () => lines('-4.5', false)]) {
     close();

@@ -2,6 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { playerScope } from '@varantis/platform';
 import { useSportsbookBonuses } from '@varantis/reward-center-data/bonuses';
 import { playerBonuses$ } from '../bonuses/playerBonuses';
+import { betslipStore$ } from '../store';
 import { usePlayerBonusesFeed } from './playerBonuses';
 
 jest.mock('@varantis/reward-center-data/bonuses', () => ({
@@ -9,19 +10,29 @@ jest.mock('@varantis/reward-center-data/bonuses', () => ({
   useSportsbookBonuses: jest.fn(),
 }));
 
+const rungs = [{ legs: 3, operator: '>=', percent: 25 }];
+
 beforeEach(() => jest.mocked(useSportsbookBonuses).mockReturnValue({} as ReturnType<typeof useSportsbookBonuses>));
 
-it('the slip knows the bonuses, keeps them through an empty answer, and forgets them with the player', () => {
+it('the slip knows how boosts grow, keeps that through an empty answer, and forgets it with the player', () => {
   const feed = renderHook(usePlayerBonusesFeed);
   const answer = (data: unknown) => {
     jest.mocked(useSportsbookBonuses).mockReturnValue({ data } as ReturnType<typeof useSportsbookBonuses>);
     feed.rerender({});
   };
-  const known = () => playerBonuses$.peek().map(({ id }) => id);
-  answer([{ id: 'a' }, { token: {} }, { id: 'b' }]);
-  expect(known()).toEqual(['a', 'b']);
+  answer([
+    { id: 'grows', token: { boostLadder: rungs } },
+    { token: { boostLadder: rungs } },
+    { id: 'plain', token: {} },
+  ]);
+  const known = { ladders: { grows: rungs }, bonuses: ['grows', 'plain'] };
+  const slip = () => ({
+    ladders: betslipStore$.boostLadders.peek(),
+    bonuses: playerBonuses$.peek().map(({ id }) => id),
+  });
+  expect(slip()).toEqual(known);
   answer([]);
-  expect(known()).toEqual(['a', 'b']);
+  expect(slip()).toEqual(known);
   playerScope.change();
-  expect(known()).toEqual([]);
+  expect(slip()).toEqual({ ladders: {}, bonuses: [] });
 });

@@ -3,6 +3,16 @@ import { transformBonus, useSportsbookBonuses, type SportsbookBonus } from '@var
 import { useEffect } from 'react';
 
 import { playerBonuses$, type PlayerBonus } from '../bonuses/playerBonuses';
+import { betslipStore$ } from '../store';
+import { setBoostLadders } from '../store/betslip-actions';
+
+/** By the bonus's id: how its boost grows with the legs. */
+function laddersOf(bonuses: readonly SportsbookBonus[]): Record<string, unknown> {
+  const ladders = bonuses.flatMap(({ id, token }): [string, unknown][] =>
+    id && token?.boostLadder ? [[id, token.boostLadder]] : [],
+  );
+  return Object.fromEntries(ladders);
+}
 
 function toPlayerBonus(bonus: SportsbookBonus): PlayerBonus {
   const { id = '', campaignName, displayName, iconName, expiresAt } = transformBonus(bonus);
@@ -16,10 +26,15 @@ export function usePlayerBonusesFeed(): void {
     // Nothing has come yet, or the player has none: what is known stays.
     if (!Array.isArray(data) || data.length === 0) return;
     playerBonuses$.set(data.filter(({ id }) => id).map(toPlayerBonus));
+    const ladders = laddersOf(data);
+    if (Object.keys(ladders).length > 0) setBoostLadders(ladders);
   }, [data]);
 }
 
 playerScope.register({
   name: 'bonuses beside the betslip',
-  reset: () => playerBonuses$.set([]),
+  reset: () => {
+    playerBonuses$.set([]);
+    betslipStore$.boostLadders.set({});
+  },
 });

@@ -8,6 +8,7 @@ import {
   selectionPriceMessageSchema,
   type PushedPrice,
 } from '@varantis/core-data-stream/sportsbook';
+import { platformNow } from '@varantis/platform';
 import { lineForSide } from '@varantis/sportsbook-shared/odds';
 import { batch } from '@varantis/state';
 import { getPriceMove } from '@varantis/ui/sbk/Odds';
@@ -17,7 +18,7 @@ import { triggerDiffusionRebuild } from '../store/betslip-actions';
 import { updateBetLegsPriceFromDiffusion } from '../store/legs';
 import { computeModelChangeReason } from '../store/merge/straights';
 import { notePriceOrLineChange } from '../store/pendingChange';
-import { getStraight, patchStraight, pricedAt } from '../store/straights';
+import { getStraight, movedTo, patchStraight } from '../store/straights';
 import { createFollowers } from './createFollowers';
 import { handleOnDelete, updateEventStarted, updateSelectionState } from './selectionState';
 
@@ -48,6 +49,7 @@ function applyLine(straight: StraightModel, homeLine: number): boolean {
   }
   patchStraight(selectionId, ({ modelChangeReason }) => ({
     line,
+    lastLineChanged: platformNow(),
     modelChangeReason: computeModelChangeReason(modelChangeReason, 'line'),
   }));
   notePriceOrLineChange(straight);
@@ -74,7 +76,8 @@ function applyPrice(straight: StraightModel, price: PushedPrice): boolean {
   }
   if (getPriceMove(price, odds) === 'none') return false;
   patchStraight(selectionId, (current) => ({
-    ...pricedAt(current, price),
+    ...movedTo(current, price),
+    lastOddsChanged: platformNow(),
     modelChangeReason: computeModelChangeReason(current.modelChangeReason, 'odds'),
   }));
   updateBetLegsPriceFromDiffusion(selectionId, price);
@@ -101,7 +104,7 @@ const prices = createFollowers(({ selectionId, eventId, marketId }) => {
     if (!straight) return false;
     if (message === null) {
       // Whichever of the three was deleted, the selection has gone with it.
-      handleOnDelete(selectionId);
+      handleOnDelete(false, undefined, selectionId);
       return false;
     }
     if (topic.endsWith(`/${selectionPath}`)) return applySelection(straight, message);

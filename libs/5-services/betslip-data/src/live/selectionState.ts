@@ -2,10 +2,10 @@ import { batch } from '@varantis/state';
 
 import { fireRemoveFromCart } from '../analytics';
 import { betslipStore$ } from '../store';
-import { removeSelection } from '../store/betslip-actions';
+import { removeSelections } from '../store/betslip-actions';
 import { syncAllLegsFromStraights } from '../store/legs';
 import type { Suspension } from '../store/models';
-import { getStraight, patchStraight } from '../store/straights';
+import { patchStraight } from '../store/straights';
 
 interface SelectionState {
   selectionId: string;
@@ -30,16 +30,25 @@ export function updateSelectionState({ selectionId, suspensionType, isSuspended 
   return hasChanged;
 }
 
-/** A selection that leaves by itself. Those that the player takes off are reported by the pages. */
-export function handleOnDelete(selectionId: string): void {
-  const straight = getStraight(selectionId);
-  if (!straight) return;
-  removeSelection(selectionId);
-  fireRemoveFromCart([straight]);
+/**
+ * The feed deleted a market, a selection or an event. `isIgnored`: the deletion is none for the betslip. What the
+ * player takes off is reported by the pages.
+ */
+export function handleOnDelete(isIgnored: boolean, marketId?: string, selectionId?: string, eventId?: string): void {
+  if (isIgnored) return;
+  const deleted = betslipStore$.straights
+    .peek()
+    .filter(
+      (straight) =>
+        straight.marketId === marketId || straight.selectionId === selectionId || straight.eventId === eventId,
+    );
+  if (deleted.length === 0) return;
+  removeSelections(deleted.map((straight) => straight.selectionId));
+  fireRemoveFromCart(deleted);
 }
 
 /** Records the start of an event. A selection whose market closes with it leaves the betslip. */
 export function updateEventStarted(selectionId: string, eventStarted: boolean, tradedInPlay: boolean): void {
-  if (eventStarted && !tradedInPlay) handleOnDelete(selectionId);
+  if (eventStarted && !tradedInPlay) handleOnDelete(false, undefined, selectionId);
   else patchStraight(selectionId, () => ({ eventStarted, tradedInPlay }));
 }

@@ -1,6 +1,11 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import { readTypedAmount } from '@varantis/platform';
+import { getDecimalOdds, type Odds } from '@varantis/ui/sbk/Odds';
 
-import { dollarsToPennies, parseAmount, penniesToDollars, roundToCents } from './money';
+import type { WAGER_TYPE_VALUES } from '../api/values';
+import { amountText, dollarsToPennies, parseAmount, penniesToDollars, roundToCents } from './money';
+
+type WagerField = 'wager' | 'toWin';
 
 /** One press on a keypad. */
 export type NumpadInputEvent =
@@ -10,8 +15,76 @@ export type NumpadInputEvent =
   /** A quick amount in dollars. */
   | { type: 'dollar'; value: number };
 
+/** In dollars, each optional. */
+interface StakeLimits {
+  minStake?: number | null;
+  maxStake?: number | null;
+}
+
+/** Amounts of a bet while they are typed. Here `payout` is the whole return, stake included. */
+interface WagerState {
+  userEnteredWagerString: string;
+  userEnteredWinString: string;
+  activeField: WagerField | null;
+  wager: number;
+  payout: number;
+  hasError: boolean;
+  errorMessage: string | null;
+  /** What the stake is paid with. */
+  inputMode: (typeof WAGER_TYPE_VALUES)[number];
+  rewardCreditsWager: number;
+}
+
 const MAX_INTEGER_DIGITS = 7;
 const MAX_DECIMALS = 2;
+const MAX_WAGER = 999999999;
+
+export const createInitialWagerState = (): WagerState => ({
+  userEnteredWagerString: '',
+  userEnteredWinString: '',
+  activeField: null,
+  wager: 0,
+  payout: 0,
+  hasError: false,
+  errorMessage: null,
+  inputMode: 'cash',
+  rewardCreditsWager: 0,
+});
+
+export const setActiveField = (state: WagerState, activeField: WagerField | null): WagerState => ({
+  ...state,
+  activeField,
+});
+
+export const setInputMode = (state: WagerState, inputMode: WagerState['inputMode']): WagerState => ({
+  ...state,
+  inputMode,
+});
+
+export function resetWagerFields(state: WagerState, persists = false, isForced = false): WagerState {
+  if (persists && !isForced) return state;
+  const { activeField, inputMode } = state;
+  return { ...createInitialWagerState(), activeField, inputMode };
+}
+
+/** Whether a stake outlives a change of the selections. */
+export function shouldPersistWager(
+  switches: { isEnabled: (name: 'persistentWager' | 'bonusPersistence') => boolean },
+  bet: {
+    isTeaser: boolean;
+    isRoundRobin: boolean;
+    selectedFreebetToken?: unknown;
+    rewardCreditsApplied: number;
+    selectedBonus?: { shouldPersist?: boolean } | null;
+  },
+): boolean {
+  if (switches.isEnabled('persistentWager')) {
+    return !bet.isTeaser && !bet.isRoundRobin && !bet.selectedFreebetToken && bet.rewardCreditsApplied === 0;
+  }
+  return bet.selectedBonus?.shouldPersist === true && switches.isEnabled('bonusPersistence');
+}
+
+export const isBelowMaxWager = (dollars: number): boolean => dollars < MAX_WAGER;
 
 /** The whole return in dollars, stake included. */
 export function calculatePayout(stake: number, decimal: number, lines: number): number {
@@ -68,6 +141,88 @@ export function cleanAmountText(typed: string): string {
   return mark ? `${digits || '0'}${mark}${cents}` : digits;
 }
 
+function checkStakeLimits(
+  stake: number,
+  limits: StakeLimits | null | undefined,
+  symbol = dollarSign(),
+): Pick<WagerState, 'hasError' | 'errorMessage'> {
+  const { minStake, maxStake } = limits ?? {};
+  if (minStake && stake > 0 && stake < minStake) {
+    return { hasError: true, errorMessage: `Minimum wager is ${symbol}${minStake.toFixed(2)}` };
+  }
+  if (maxStake && maxStake > 0 && stake > maxStake) {
+    return { hasError: true, errorMessage: `Maximum wager is ${symbol}${maxStake.toFixed(2)}` };
+  }
+  return { hasError: false, errorMessage: null };
+}
+
+interface BonusAdjustment {
+  /** What a profit boost adds, in dollars. */
+  payoutDelta: number;
+}
+
+/** The amounts after a key on the field that is being edited. The other field follows. */
+export function applyWagerInput(
+  state: WagerState,
+  input: NumpadInputEvent,
+  odds: Odds | null | undefined,
+  lines = 1,
+  limits?: StakeLimits | null,
+  bonus?: BonusAdjustment,
+  symbol?: string,
+): WagerState {
+  const decimal = getDecimalOdds(odds);
+  const isWin = state.activeField === 'toWin';
+  const text = applyAmountKey(isWin ? state.userEnteredWinString : state.userEnteredWagerString, input);
+  const wager = isWin ? deriveWagerFromWin(parseAmount(text), decimal, lines) : parseAmount(text);
+  const base = calculatePayout(wager, decimal, lines);
+  const payout = base > 0 && bonus ? roundToCents(base + Math.max(0, bonus.payoutDelta)) : base;
+
+  return {
+    ...state,
+    userEnteredWagerString: isWin ? amountText(wager) : text,
+    userEnteredWinString: isWin ? text : amountText(roundToCents(payout - wager * lines)),
+    wager,
+    payout,
+    ...checkStakeLimits(wager, limits, symbol),
+  };
+}
+
+interface StakedModel {
+  userEnteredWagerString: string;
+  wager: number;
+  payout: number;
+  odds?: Odds | null;
+  numOfLines?: number;
+  rewardCreditsStakePerLine: number;
+  hasError?: boolean;
+  errorMessage?: string | null;
+}
+
+export function applyModelWagerInput(
+  model: StakedModel,
+  input: NumpadInputEvent,
+  limits?: StakeLimits | null,
+  symbol?: string,
+): Pick<WagerState, 'wager' | 'payout' | 'userEnteredWagerString' | 'hasError' | 'errorMessage'> {
+  const state: WagerState = {
+    ...createInitialWagerState(),
+    userEnteredWagerString: model.userEnteredWagerString,
+    activeField: 'wager',
+    rewardCreditsWager: model.rewardCreditsStakePerLine,
+  };
+  const { wager, payout, userEnteredWagerString, hasError, errorMessage } = applyWagerInput(
+    state,
+    input,
+    model.odds,
+    model.numOfLines,
+    limits,
+    undefined,
+    symbol,
+  );
+  return { wager, payout, userEnteredWagerString, hasError, errorMessage };
+}
+
 /** A free bet's returns come without its stake, those of a cash bet with it. */
 export function computeWinFromPotentialReturns(
   returnsCents: number,
@@ -77,4 +232,30 @@ export function computeWinFromPotentialReturns(
 ): number {
   const returns = penniesToDollars(returnsCents);
   return isFreebet ? returns : Math.max(0, roundToCents(returns - stake * lines));
+}
+
+/** The payout at another price. Texts and stake stay. */
+export function recalculateWithNewOdds(
+  state: WagerState,
+  odds: Odds,
+  lines = 1,
+  limits?: StakeLimits | null,
+  bonus?: BonusAdjustment,
+): WagerState {
+  const stake = parseAmount(state.userEnteredWagerString);
+  const base = calculatePayout(stake, getDecimalOdds(odds), lines);
+  const payout = base > 0 && bonus ? roundToCents(base + Math.max(0, bonus.payoutDelta)) : base;
+  return { ...state, payout, ...checkStakeLimits(stake, limits) };
+}
+
+/** The whole return of a boosted bet. */
+export function adjustedPayoutForSelectedBonus(
+  stake: number,
+  odds: Odds | null | undefined,
+  bonus: { tokenType?: string | null; delta: number } | null | undefined,
+  lines = 1,
+): number {
+  if (!bonus || bonus.tokenType === 'BetReset') return 0;
+  const base = calculatePayout(stake, getDecimalOdds(odds), lines);
+  return roundToCents(base + base * bonus.delta);
 }

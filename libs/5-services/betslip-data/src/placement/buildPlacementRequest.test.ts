@@ -49,7 +49,7 @@ it('bets on the line that a link names, not on the main one', () => {
     line: -3.5,
     requestedLine: -2.5,
   };
-  expect(buildStraightBet(createSelectionModel(linked)).legs[0]).toMatchObject({ requestedLine: -2.5 });
+  expect(buildStraightBet(createSelectionModel(linked, 0)).legs[0]).toMatchObject({ requestedLine: -2.5 });
 });
 
 it('sends only taxes that have a code', () => {
@@ -78,6 +78,7 @@ it.each<[string, StraightModel[], Partial<ParlayModel>, string | undefined, numb
   ['of four with a suspended one', suspended(many(4)), {}, 'TBL', 3],
   ['of twelve', many(12), {}, '12F', 12],
   ['within one game', many(3), { parlayType: 'BYO' }, 'BYO', 3],
+  ['within one game, by its id alone', many(4), { sgpCorrelationId: 'x' }, 'TBL', 4],
   ['without a usable leg', suspended(many(1)), {}, undefined, undefined],
   ['of groups', many(3), { betLegs: [group('s0', 's1'), alone('s2')] }, 'DBL', 3],
   [

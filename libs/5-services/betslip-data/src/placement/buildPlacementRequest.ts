@@ -148,7 +148,7 @@ export function buildParlayBet(parlay: ParlayModel, straights: readonly Straight
   const price = normalizePrice(parlay.odds);
   return {
     ...common,
-    type: isSGP(parlay) ? 'BYO' : codeForLegs(isGrouped ? betLegs.length : legs.length),
+    type: isSGP(parlay) ? (parlay.parlayType ?? 'TBL') : codeForLegs(isGrouped ? betLegs.length : legs.length),
     ...(isGrouped && {
       betLegs: betLegs.map((betLeg) => ({
         legRefs: betLeg.legRefs,

@@ -25,6 +25,7 @@ function interrupt(reason: string): void {
   if (!isPlacementLocked()) return;
   resetPlacementLock();
   placeWagerStore$.assign({
+    error: null,
     errorCategory: 'IndeterminateError',
     errorMessage: `${reason} ${MAY_BE_PLACED}`,
     cachedPlacementRequest: null,

@@ -296,6 +296,8 @@ describe('a price that has moved', () => {
     expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(true);
     // The win, without the stake that the screens add.
     expect(betslipStore$.straights.peek()[0]).toMatchObject({
+      priceChangeDirection: 'up',
+      previousOdds: { a: 120 },
       payout: 15,
       userEnteredWinString: '15.00',
     });

@@ -1,5 +1,6 @@
 import { pamDiffusionService } from '@varantis/core-auth';
 import { areSafeguardsRunning, millisecondsSince, playerScope } from '@varantis/platform';
+import { opaqueObject } from '@varantis/state';
 
 import type { PlacementRequest } from '../api';
 import { refreshBets } from '../bets';
@@ -55,7 +56,7 @@ export async function placeWager(segment?: BetslipSegment): Promise<void> {
     if (wager) await carryOut(wager);
   } catch (error) {
     const { category, message } = await categorizePlacementError(error);
-    if (isUnderWay(placement) && !isTaken()) endInError(category, message);
+    if (isUnderWay(placement) && !isTaken()) endInError(error, category, message);
   } finally {
     // A referral keeps both until it ends.
     if (isUnderWay(placement) && placeWagerStore$.placementState.peek() !== 'referring') {
@@ -68,8 +69,8 @@ export async function placeWager(segment?: BetslipSegment): Promise<void> {
 /** The back-end has the bet, so nothing that goes wrong afterwards is a failure. */
 const isTaken = (): boolean => ['placedSuccess', 'referring'].includes(placeWagerStore$.placementState.peek());
 
-function endInError(errorCategory: PlacementErrorCategory, errorMessage: string): void {
-  placeWagerStore$.assign({ errorCategory, errorMessage });
+function endInError(error: unknown, errorCategory: PlacementErrorCategory, errorMessage: string): void {
+  placeWagerStore$.assign({ error: error instanceof Error ? opaqueObject(error) : error, errorCategory, errorMessage });
   setPlacementState('error');
 }
 
@@ -77,7 +78,7 @@ function endInError(errorCategory: PlacementErrorCategory, errorMessage: string)
 function prepare(placement: Placement, segment: BetslipSegment | undefined): Wager | undefined {
   // An earlier failure would refuse the next steps, and a placed bet would look like a failed one.
   setPlacementState('notPlacing');
-  placeWagerStore$.assign({ errorCategory: null, errorMessage: null, validationErrors: [] });
+  placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
   betslipStore$.hasLostOffer.set(false);
 
   const snapshot = peekBets();
@@ -167,7 +168,7 @@ async function fail(
   if (isUnknown) void refreshBets();
   // The money that the bet was refused for may have gone since the balance was last told.
   else pamDiffusionService.followMoney();
-  endInError(category, message);
+  endInError(error, category, message);
   // It may have been refused for a bonus that was used on another device: the next quote tells.
   if (category === 'GenericError' && request.bets.some(hasOffer)) refreshBetBuilding();
   reportOutcome(snapshot, {

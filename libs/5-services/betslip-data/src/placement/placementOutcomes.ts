@@ -5,6 +5,7 @@ import { observe, when } from '@varantis/state';
 import type { PlacementBet, PlacementRequest } from '../api';
 import type { BetHistoryCard } from '../bets';
 import { readOwner } from '../bets/betHeaders';
+import { isBetReferralEnabled } from '../bets/display/betRules';
 import { getBetConfig } from '../config';
 import { betslipStore$ } from '../store/betslipStore';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
@@ -56,7 +57,7 @@ const summarise = (bet: PlacementBet): SentBets['bets'][number] => ({
 async function readRecord(sent: SentBets): Promise<{ done: Taken } | undefined> {
   const cards = await findSentBets(sent);
   if (cards) return { done: { cards } };
-  if (getBetConfig().betReferralEnabled && platformNow() < sent.sentAt + WITH_TRADER_MS) {
+  if (isBetReferralEnabled(getBetConfig()) && platformNow() < sent.sentAt + WITH_TRADER_MS) {
     throw new Error('A trader may still have it');
   }
   return undefined;
@@ -88,7 +89,7 @@ function tellWhenFree(outcome: Outcome<SentBets, Taken>): void {
 function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): void {
   setPlacementState('notPlacing');
   if (outcome.state === 'done' && outcome.result.cards) {
-    placeWagerStore$.assign({ errorCategory: null, errorMessage: null });
+    placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null });
     placeWagerStore$.pressedSelectionIds.set(outcome.request.slip);
     setPlacementState('placing');
     showPlacedCards(outcome.result.cards);
@@ -96,7 +97,7 @@ function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): vo
   }
   // The slip says it above its button. Once that is empty, as after a restart, it takes the dialog.
   const errorCategory = betslipStore$.selectionCount.peek() > 0 ? 'NetworkError' : 'IndeterminateError';
-  placeWagerStore$.assign({ errorCategory, errorMessage: NOT_PLACED });
+  placeWagerStore$.assign({ error: null, errorCategory, errorMessage: NOT_PLACED });
   setPlacementState('error');
 }
 
@@ -208,6 +209,6 @@ export async function resumePlacements(): Promise<void> {
   if (!hasLostBets()) return;
   await new Promise((resolve) => setTimeout(resolve, FIRST_LOOK_MS));
   if (!hasLostBets() || placeWagerStore$.placementState.peek() !== 'notPlacing') return;
-  placeWagerStore$.assign({ errorCategory: 'IndeterminateError', errorMessage: MAY_HAVE_BEEN_PLACED });
+  placeWagerStore$.assign({ error: null, errorCategory: 'IndeterminateError', errorMessage: MAY_HAVE_BEEN_PLACED });
   setPlacementState('error');
 }

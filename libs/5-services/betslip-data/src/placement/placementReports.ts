@@ -133,7 +133,7 @@ function describeType(bet: PlacementBet): string {
 }
 
 const describeBet = (bet: PlacementBet, straights: readonly StraightModel[]) => ({
-  betslipType: placeWagerStore$.wasPlacementFromQuickBet.peek() ? 'quick' : 'full',
+  betslipType: placeWagerStore$.wasPlacementFromQuickBet.peek() ? ('quick' as const) : ('full' as const),
   betslipId: betslipStore$.betslipStateId.peek(),
   isFromShareABet: isFromShareABet(straights),
   betType: describeType(bet),

@@ -1,6 +1,6 @@
 import type { ParlayModel } from '../store/models';
 import { betslipStore$ } from '../store/betslipStore';
-import { deriveAutoAcceptState, handlePriceAndLineChanges } from './priceChanges';
+import { deriveAutoAcceptState, handlePriceAndLineChanges, shouldReceiptShowRoadblock } from './priceChanges';
 import { fillBetslip, straight } from './testing/fakeBook';
 
 const newValue = { americanOdds: '+300', f: '3/1', d: 4 };
@@ -46,4 +46,12 @@ it.each([
   (preference, hasOddsChange, hasLineChange, direction, state) => {
     expect(deriveAutoAcceptState({ hasOddsChange, hasLineChange }, preference, direction)).toBe(state);
   },
+);
+
+it.each([
+  ['oddsChanged', 'notYetSelected', true],
+  ['lineAndOddsChanged', 'notYetSelected', false],
+  ['oddsChanged', 'default', false],
+] as const)('after "%s", a player with "%s" is asked what to do about changed odds: %s', (state, preference, isAsked) =>
+  expect(shouldReceiptShowRoadblock(state, preference)).toBe(isAsked),
 );

@@ -63,6 +63,10 @@ function changeStraight(straight: StraightModel, { price, line }: Change): Parti
   return {
     ...(price && {
       ...pricedAt(straight, price),
+      previousOdds: straight.odds,
+      priceChangeDirection: getPriceDirection(price, straight.odds),
+      // It is the price of the line that was asked for.
+      ...(straight.requestedLine != null && { requestedLinePrice: price }),
       hasError: false,
       errorMessage: null,
     }),
@@ -171,3 +175,7 @@ export function deriveAutoAcceptState(
   if (hasOddsChange) return hasLineChange ? 'lineAndOddsChanged' : 'oddsChanged';
   return hasLineChange ? 'lineChange' : null;
 }
+
+/** The receipt then asks the player to choose what to do about changed odds. */
+export const shouldReceiptShowRoadblock = (state: ModelChangeReason | null, preference: OddsPreference): boolean =>
+  state === 'oddsChanged' && preference === 'notYetSelected';

@@ -1,3 +1,5 @@
+import { platformNow } from '@varantis/platform';
+
 import type { PlacementBet } from '../api';
 import { extractRequestedLinesFromSelections, type BetHistoryCard } from '../bets';
 import type { StraightModel } from '../store/models';
@@ -28,8 +30,10 @@ interface Receipt {
 export function showPlacedCards(cards: BetHistoryCard[]): void {
   const betIds = cards.map(({ id }) => id);
   placeWagerStore$.receipt.set({
+    betId: betIds[0],
     betIds,
     receiptCards: cards,
+    placedAt: new Date(platformNow()).toISOString(),
   });
   setPlacementState('placedSuccess');
   afterBetsPlaced(betIds);
@@ -46,8 +50,11 @@ export async function showReceipt({
   if (!isUnderWay()) return undefined;
   const betIds = getBetIds(placed.bets.length > 0 ? placed.bets : cards);
   placeWagerStore$.receipt.set({
+    betId: betIds[0],
     betIds,
+    correlationId: placed.correlationId ?? undefined,
     receiptCards: complete(cards, sent, straights),
+    placedAt: new Date(platformNow()).toISOString(),
     welcomeOffer: welcomeOfferOnBet(),
     requestedLines: extractRequestedLinesFromSelections(straights),
   });

@@ -4,6 +4,7 @@ import { resolveBetslipEndpoint } from '@varantis/sportsbook-shared/api';
 
 import { BetslipReceiptV2Schema, type PlacementBet, type PlacementResult } from '../api';
 import { splitEventName, type BetHistoryCard, type EventMetadata } from '../bets';
+import { computeTotalWagerExcludingTax } from '../math/payouts';
 import type { StraightModel } from '../store/models';
 import { getModelOf } from './buildPlacementRequest';
 import { buildPlacementHeaders } from './placementHeaders';
@@ -69,7 +70,7 @@ function completeBoost(card: BetHistoryCard, bet: PlacementBet): Completion {
   const bonus = model?.selectedBonus;
   if (card.profitBoost || !model || !bonus?.boostPercentage || bonus.campaignId !== bet.campaignId) return {};
   const potentialReturns = card.potentialReturns == null ? null : Math.round(card.potentialReturns);
-  const stake = model.wager * (model.numOfLines ?? 1);
+  const stake = computeTotalWagerExcludingTax(model.wager, model.numOfLines ?? 1);
   let preBoostPotentialReturns: number | null = null;
   if (model.originalPayout && stake > 0) preBoostPotentialReturns = dollarsToCents(model.originalPayout + stake);
   else if (potentialReturns !== null && bonus.payoutDelta != null) {

@@ -2,7 +2,7 @@ import type { Bets } from '../store/betslipStore';
 import type { StraightModel } from '../store/models';
 import { buildValidationSnapshot } from './snapshot';
 import { straight } from './testing/fakeBook';
-import { validateBeforePlacement } from './validateBeforePlacement';
+import { getStakeError, isStakeWithinLimits, validateBeforePlacement } from './validateBeforePlacement';
 
 const NO_WAGER = 'No wager entered';
 const SUSPENDED = 'One or more selections are suspended';
@@ -63,3 +63,12 @@ it.each<[string, Bets, 'straight' | 'parlay' | 'teasers' | undefined, string[]]>
     errors,
   });
 });
+
+it.each([
+  [0, undefined, 'Stake must be greater than 0'],
+  [99, { minStake: 100 }, 'Minimum stake is $1.00'],
+  [100, { minStake: 100, maxStake: 100 }, null],
+  [12_346, { maxStake: 12_345 }, 'Maximum stake is $123.45'],
+])('checks a stake of %d against %j', (stake, limits, error) =>
+  expect([getStakeError(stake, limits), isStakeWithinLimits(stake, limits)]).toEqual([error, error === null]),
+);

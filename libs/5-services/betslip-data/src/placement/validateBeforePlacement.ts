@@ -1,4 +1,5 @@
 import type { Bets } from '../store/betslipStore';
+import { getSlipSymbol } from '../store/currency';
 import type { ParlayModel } from '../store/models';
 
 export const NO_WAGER = 'No wager entered';
@@ -31,3 +32,21 @@ export function validateBeforePlacement(snapshot: Bets): { isValid: boolean; err
   const errors = rules.filter(([isBroken]) => isBroken).map(([, text]) => text);
   return { isValid: errors.length === 0, errors };
 }
+
+/** In cents, as is a stake that is checked against them. Both bounds are allowed themselves. */
+interface StakeLimits {
+  minStake?: number | null;
+  maxStake?: number | null;
+}
+
+const formatStakeLimit = (cents: number): string => `${getSlipSymbol()}${(cents / 100).toFixed(2)}`;
+
+export function getStakeError(stakeCents: number, { minStake, maxStake }: StakeLimits = {}): string | null {
+  if (stakeCents <= 0) return 'Stake must be greater than 0';
+  if (minStake != null && stakeCents < minStake) return `Minimum stake is ${formatStakeLimit(minStake)}`;
+  if (maxStake != null && stakeCents > maxStake) return `Maximum stake is ${formatStakeLimit(maxStake)}`;
+  return null;
+}
+
+export const isStakeWithinLimits = (stakeCents: number, limits?: StakeLimits): boolean =>
+  getStakeError(stakeCents, limits) === null;

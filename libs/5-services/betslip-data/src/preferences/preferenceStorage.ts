@@ -37,5 +37,6 @@ export const persistOddsChangeBehavior = (value: OddsChangeBehavior): Promise<vo
   write('oddsChangeBehavior', value);
 export const persistHomeDefault = (value: HomeDefault): Promise<void> => write('homeDefault', value);
 
+export const clearPersistedOddsChangeBehavior = (): Promise<void> => remove('oddsChangeBehavior');
 /** Only the home default leaves with the player; the odds choices belong to the device. */
 export const clearPersistedPreferences = (): Promise<void> => remove('homeDefault');

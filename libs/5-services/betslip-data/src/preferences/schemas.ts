@@ -1,8 +1,10 @@
 import type { UserPreferences } from '@varantis/sportsbook-shared';
 import { z } from 'zod';
 
-const OddsFormatSchema = z.enum(['american', 'decimal', 'fractional']);
-export const OddsChangeBehaviorSchema = z.enum(['acceptAll', 'acceptAllLongerOdds', 'default']);
+import { ODDS_FORMAT_VALUES, ODDS_PREFERENCE_VALUES } from '../api/values';
+
+const OddsFormatSchema = z.enum(ODDS_FORMAT_VALUES);
+export const OddsChangeBehaviorSchema = z.enum(ODDS_PREFERENCE_VALUES).exclude(['notYetSelected']);
 export const HomeDefaultSchema = z.enum(['sportsbook', 'casino']);
 
 /** An exact match or nothing: the platform and older versions of the app know other texts. */

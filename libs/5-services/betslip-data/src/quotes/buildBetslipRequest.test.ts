@@ -12,7 +12,7 @@ function straight(selectionId: string, eventId: string, fields: Partial<Straight
     selectionType: 'home',
     odds: { a: -110, d: 1.91, f: '10/11' },
   };
-  return { ...createSelectionModel(input as never), ...fields };
+  return { ...createSelectionModel(input as never, 0), ...fields };
 }
 
 const parlay = (id: string, fields: Partial<ParlayModel> = {}): ParlayModel => ({

@@ -1,6 +1,7 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
 
 import { BetslipAPIRequestSchema, type BetslipAPICombinationSelection, type BetslipAPIRequest } from '../api';
+import { computeWalletType, sumRcAppliedToSelections } from '../bonuses/rewardCreditRules';
 import { shouldBonusPersist } from '../bonuses/rules';
 import type { ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from '../store/models';
 import { isSGP } from '../store/parlays';
@@ -20,8 +21,8 @@ export const getActiveExternalBetType = ({ flex, externalBetType }: ParlayModel)
   (flex?.enabled ? flex.externalBetType : undefined) ?? externalBetType;
 
 /** A parlay costs the back-end a calculation, so it is priced only once there is something to price. */
-const shouldBuildCombinationSelections = ({ wager, selectedBonus }: ParlayModel): boolean =>
-  wager > 0 || shouldBonusPersist(selectedBonus);
+const shouldBuildCombinationSelections = (wager: number, force: boolean, bonus?: { shouldPersist: boolean }): boolean =>
+  wager > 0 || force || Boolean(bonus?.shouldPersist);
 
 const isUnderfilledSuperParlay = (parlay: ParlayModel): boolean =>
   !isSGP(parlay) &&
@@ -64,6 +65,7 @@ function buildParlayCombinationSelection(
     ...(bonus && { selectedBonus: { campaignId: bonus.campaignId } }),
     ...(token && { freebetTokens: buildFreebetTokens(token) }),
     ...(offer && { campaignId: offer.campaignId, tokenType: offer.tokenType }),
+    ...(isSameGame && { sgpCorrelationId: parlay.sgpCorrelationId }),
     ...(betLegs && { betLegs }),
     ...creditFields(credits),
     ...(externalBetType && { externalBetType }),
@@ -99,9 +101,12 @@ function buildTeaserCombinationSelection(
 }
 
 function withCombinations({ straights, parlays, roundRobins, teaser, fullBetslipSegment }: BetslipSnapshot) {
-  const priced = parlays.filter(
-    (parlay) => shouldBuildCombinationSelections(parlay) && !isUnderfilledSuperParlay(parlay),
-  );
+  const priced = parlays.filter((parlay) => {
+    const bonus = parlay.selectedBonus && { shouldPersist: shouldBonusPersist(parlay.selectedBonus) };
+    return (
+      shouldBuildCombinationSelections(parlay.wager, false, bonus ?? undefined) && !isUnderfilledSuperParlay(parlay)
+    );
+  });
   return [
     ...priced.map((parlay) => buildParlayCombinationSelection(parlay, straights)),
     ...(fullBetslipSegment === 'roundRobins' ? buildRoundRobinCombinationSelections(roundRobins) : []),
@@ -109,16 +114,15 @@ function withCombinations({ straights, parlays, roundRobins, teaser, fullBetslip
   ];
 }
 
-/** Reward credits are kept in the player's account wallet. */
-const computeWalletType = (straights: readonly StraightModel[]): 'account' | undefined =>
-  straights.some(({ rewardCreditsStakePerLine }) => rewardCreditsStakePerLine > 0) ? 'account' : undefined;
+const deriveWalletType = (straights: readonly StraightModel[]): 'account' | undefined =>
+  computeWalletType(sumRcAppliedToSelections(straights));
 
 /** The whole betslip, as the back-end prices it. */
 export function buildBetslipRequest(snapshot: BetslipSnapshot): BetslipAPIRequest {
   const { straights, parlays, teaser, fullBetslipSegment } = snapshot;
   const legs = straights.map((straight) => buildLeg(straight, fullBetslipSegment));
-  setIncludedFieldOnLegRequests(legs, parlays, straights);
-  const walletType = computeWalletType(straights);
+  setIncludedFieldOnLegRequests(legs, parlays, straights, true);
+  const walletType = deriveWalletType(straights);
   const hasTeaserLevel = teaser?.teaserLevel != null;
   const request: BetslipAPIRequest = {
     legs,

@@ -1,2 +1,3 @@
 export { betBuildingService } from './BetBuildingService';
+export { parseAPIResponse } from './parseAPIResponse';
 export type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from './types';

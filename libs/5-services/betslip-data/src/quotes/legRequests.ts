@@ -62,11 +62,12 @@ export function setIncludedFieldOnLegRequests(
   legs: BetslipAPILegRequest[],
   parlays: readonly ParlayModel[],
   straights: readonly StraightModel[],
+  isSuspendedExcluded: boolean,
 ): void {
   if (parlays.length === 0) return;
   const inParlays = new Set(parlays.flatMap((parlay) => (parlay.legs ?? []).map(({ selectionId }) => selectionId)));
   const suspended = new Set(straights.filter(({ isSuspended }) => isSuspended).map(({ selectionId }) => selectionId));
   for (const leg of legs) {
-    leg.included = inParlays.has(leg.selectionId) && !suspended.has(leg.selectionId);
+    leg.included = inParlays.has(leg.selectionId) && !(isSuspendedExcluded && suspended.has(leg.selectionId));
   }
 }

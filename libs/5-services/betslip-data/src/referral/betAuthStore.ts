@@ -1,24 +1,10 @@
 import { observable } from '@varantis/state';
 
+import type { BET_REFERRAL_STATE_VALUES } from '../api';
 import type { ReferralBetSummary } from './betSummaries';
 import type { ReferralMessage } from './messages';
 
 /** "rejection": the trader refused the bet. "rejected": the player refused the trader's offer. */
-const BET_REFERRAL_STATE_VALUES = [
-  'idle',
-  'betReferred',
-  'waitingForTraderReview',
-  'inReview',
-  'offerReceived',
-  'offerExpired',
-  'accepted',
-  'rejected',
-  'rejection',
-  'timeout',
-  'expired',
-  'error',
-] as const;
-
 export type ReferralState = (typeof BET_REFERRAL_STATE_VALUES)[number];
 type Timer = ReturnType<typeof setTimeout>;
 

@@ -1,6 +1,6 @@
 import { removePipes } from '@varantis/sportsbook-shared/api';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
-import type { Odds } from '@varantis/ui/sbk/Odds';
+import { decimalToAmerican, formatAmericanOdds, type Odds } from '@varantis/ui/sbk/Odds';
 
 import type { PlacementBet } from '../api';
 import { getSlipSymbol } from '../store/currency';
@@ -32,9 +32,8 @@ export interface ReferralBetSummary {
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 function formatAmerican(american: unknown, decimal: number | undefined): string {
-  if (typeof american === 'number') return american > 0 ? `+${american}` : String(american);
-  if (decimal === undefined || decimal <= 1) return '';
-  return formatAmerican(Math.round(decimal >= 2 ? (decimal - 1) * 100 : -100 / (decimal - 1)), undefined);
+  if (typeof american === 'number') return formatAmericanOdds(american);
+  return decimal !== undefined && decimal > 1 ? formatAmericanOdds(decimalToAmerican(decimal)) : '';
 }
 
 /** In the player's odds format. Referrals give prices as text, or in several forms at once. */

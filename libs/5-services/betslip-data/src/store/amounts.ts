@@ -11,7 +11,9 @@ import {
   parseAmount,
   penniesToDollars,
   roundToCents,
+  type NumpadInputEvent,
 } from '../math';
+import { applyModelWagerInput } from '../math/wager';
 import { getBetConfig } from '../config';
 import { getSlipSymbol } from './currency';
 import type { Bet, BetslipPrice } from './models';
@@ -70,6 +72,17 @@ export function amountsForWin(bet: Bet, text: string): Amounts {
     ...winOf(bet, wager),
     potentialReturns: undefined,
   };
+}
+
+/** After a key on the stake field. */
+export function amountsForKey(bet: Bet, input: NumpadInputEvent): Amounts {
+  const { userEnteredWagerString, hasError, errorMessage } = applyModelWagerInput(
+    bet,
+    input,
+    getBetConfig().betLimits,
+    getSlipSymbol(),
+  );
+  return { ...amountsForStake(bet, userEnteredWagerString), hasError, errorMessage };
 }
 
 /** After a new price: the stake stays, and so does a win that is being typed. */

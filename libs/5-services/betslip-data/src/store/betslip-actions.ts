@@ -3,8 +3,7 @@ import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { batch } from '@varantis/state';
 
 import * as bonuses from '../bonuses/operations';
-import { rcToDollars } from '../bonuses/rewardCreditRules';
-import { amountText } from '../math';
+import type { BetKind } from '../bonuses/rules';
 import { isWagerTaxEnabled } from '../preferences/isWagerTaxEnabled';
 import { NO_AMOUNTS } from './amounts';
 import {
@@ -20,7 +19,7 @@ import type { BetslipBonus, BetslipPrice, BetslipSegment, FreebetToken, ParlayMo
 import * as parlays from './parlays';
 import { agreeToChanges } from './pendingChange';
 import { placeWagerStore$ } from './placeWagerStore';
-import { addition, awaitQuote, forgetQuotes, requestQuote } from './requestQuote';
+import { addition, awaitQuote, forgetQuotes, requestQuote, withQuotes } from './requestQuote';
 import * as roundRobins from './roundRobins';
 import * as straights from './straights';
 import * as teaser from './teaser';
@@ -45,7 +44,7 @@ function resetStakesOnAdd(): void {
 
 /** Every change of selections that leaves some on the betslip ends here. */
 function onSelectionsChanged(): void {
-  bonuses.clearNonPersistentBonusesOnSelectionChange();
+  bonuses.clearNonPersistentBonusesOnSelectionChange(true);
   betslipStore$.hasLostOffer.set(false);
   agreeToChanges();
 }
@@ -107,6 +106,16 @@ export const removeSelections = (selectionIds: readonly string[]): void =>
 
 export const removeSelection = (selectionId: string): void => removeSelections([selectionId]);
 
+/** Returns their ids. A change of price that waits for the player's acceptance goes on waiting. */
+export function removeSuspendedSelections(): string[] {
+  const suspended = betslipStore$.straights.peek().filter(({ isSuspended }) => isSuspended);
+  const selectionIds = suspended.map(({ selectionId }) => selectionId);
+  batch(() => {
+    if (takeOff(selectionIds)) requestQuote('immediate');
+  });
+  return selectionIds;
+}
+
 export function clearAll(): void {
   batch(() => {
     straights.resetStraights();
@@ -155,13 +164,20 @@ const typing =
   };
 
 export const setStraightWagerString = typing(straights.setWagerString);
-export const setStraightWinString = typing(straights.setWinString);
+export const setStraightWinString = typing((selectionId: string, text: string) => {
+  straights.setWinString(selectionId, text);
+  withQuotes(({ trackPayoutInputChange }) => trackPayoutInputChange({ value: text, selectionId }));
+});
+export const updateStraightWager = typing(straights.updateWager);
 export const setParlayWagerString = typing(parlays.setParlayWagerString);
 export const setParlayWinString = typing(parlays.setParlayWinString);
+export const updateParlayWager = typing(parlays.updateParlayWager);
 export const setRoundRobinWagerString = typing(roundRobins.setRoundRobinWagerString);
 export const setRoundRobinWinString = typing(roundRobins.setRoundRobinWinString);
+export const updateRoundRobinWager = typing(roundRobins.updateRoundRobinWager);
 export const setTeaserWagerString = typing(teaser.setTeaserWagerString);
 export const setTeaserWinString = typing(teaser.setTeaserWinString);
+export const updateTeaserWager = typing(teaser.updateTeaserWager);
 
 export function setTeaserLevel(level: number): void {
   teaser.setTeaserLevel(level);
@@ -181,7 +197,7 @@ export function resetAltLine(selectionId: string): void {
 }
 
 /** The teaser is the only one of its kind, so its id doesn't matter. */
-type BonusTarget = 'straight' | 'parlay' | 'teaser';
+type BonusTarget = Exclude<BetKind, 'roundRobin'>;
 
 export function applyBonus(betId: string, bonus: BetslipBonus, kind: BonusTarget): void {
   if (kind === 'straight') bonuses.applyBonusToStraight(betId, bonus);
@@ -199,29 +215,26 @@ export function applyFreebet(betId: string, token: FreebetToken, kind: BonusTarg
   requestQuote('immediate');
 }
 
-/** The credits take the place of any other offer and pay the stake. Without any the stake is empty. */
-export function applyRewardCredits(betId: string, credits: number, kind: 'straight' | 'parlay'): void {
-  const text = amountText(rcToDollars(credits));
-  batch(() => {
-    if (kind === 'straight') {
-      bonuses.applyRewardCreditsToStraight(betId, credits);
-      setStraightWagerString(betId, text);
-    } else {
-      bonuses.applyRewardCreditsToParlay(betId, credits);
-      setParlayWagerString(betId, text);
-    }
-  });
+/** Nothing happens below a hundred credits, nor on a teaser. */
+export function applyRewardCredits(betId: string, credits: number, kind: BonusTarget): void {
+  if (kind === 'straight') bonuses.applyRewardCreditsToStraight(betId, credits);
+  else if (kind === 'parlay') bonuses.applyRewardCreditsToParlay(betId, credits);
+  requestQuote('immediate');
 }
 
-export function clearBonuses(betId: string, kind: BonusTarget): void {
-  if (kind === 'straight') bonuses.clearStraightBonuses(betId);
-  else if (kind === 'parlay') bonuses.clearParlayBonuses(betId);
+export function clearBonuses(
+  betId: string,
+  kind: BonusTarget,
+  options: Omit<bonuses.ClearOptions, 'resetWager'> = {},
+): void {
+  if (kind === 'straight') bonuses.clearStraightBonuses(betId, options);
+  else if (kind === 'parlay') bonuses.clearParlayBonuses(betId, options);
   else bonuses.clearTeaserBonuses();
   requestQuote('immediate');
 }
 
-export function clearAllBonuses(): void {
-  bonuses.clearAllBonusesAndRewards();
+export function clearAllBonuses(options: { forceClear?: boolean } = {}): void {
+  bonuses.clearAllBonusesAndRewards(options);
   if (!isEmpty()) requestQuote('immediate');
 }
 
@@ -253,3 +266,6 @@ export const refreshAmounts = (): void => {
 
 /** After a push that changed a price or a line. */
 export const triggerDiffusionRebuild = (): void => requestQuote('diffusion');
+
+/** By bonus id: how its boost grows with the legs. */
+export const setBoostLadders = (ladders: Record<string, unknown>): void => betslipStore$.boostLadders.set(ladders);

@@ -13,6 +13,7 @@ import {
   setSegment,
 } from '..';
 import { betBuildingService } from '../quotes';
+import { removeSuspendedSelections } from './betslip-actions';
 import {
   betslipStore$,
   getBetslipStateId,
@@ -24,7 +25,9 @@ import {
   type BetslipSegment,
   type BetslipState,
 } from '.';
+import { setActiveTab, setOddsPreference } from './betslipStore';
 import { setParlays } from './parlays';
+import { selectionsById$ } from './selectors';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => String(Math.random()) }));
 
@@ -58,6 +61,7 @@ test('selections keep the order of adding, each once, and observers see one chan
   const stop = observe(() => void seen.push(`${betslipStore$.selectionCount.get()}:${selectionIdKey$.get()}`));
   addSelection(input('a'));
   addSelections([input('b', { marketTopicCode: 'spread' }), input('a'), input('c'), input('b')]);
+  expect(Object.values(selectionsById$.get()).map(({ addedIndex }) => addedIndex)).toEqual([0, 1, 2]);
   removeSelection('a');
   stop();
   expect(seen).toEqual(['0:', '1:a', '3:a,b,c', '2:b,c']);
@@ -118,7 +122,9 @@ test('the last selection takes the other bets and the identity of the betslip wi
   removeSelection('s0');
   expect(getBetslipStateId()).toBe(id);
 
-  removeSelection('s1');
+  expect(removeSuspendedSelections()).toEqual([]);
+  betslipStore$.straights.set((straights) => straights.map((straight) => ({ ...straight, isSuspended: true })));
+  expect(removeSuspendedSelections()).toEqual(['s1']);
   expect(getBetslipStateId()).not.toBe(id);
   expect(betslipStore$.get()).toMatchObject({
     parlays: [],
@@ -160,6 +166,13 @@ test('the super parlay is listed first', () => {
   expect(selectActiveSegmentModels(betslipStore$.get())).toEqual({ segment: 'parlay', models: [superParlay, parlay] });
 });
 
+test('a cleared betslip opens on its first tab, and keeps what the player chose about odds', () => {
+  setOddsPreference('acceptAll');
+  setActiveTab('parlays');
+  clearAll();
+  expect(betslipStore$.peek()).toMatchObject({ activeTab: 'straights', oddsPreference: 'acceptAll' });
+});
+
 test('the currency follows the jurisdiction', () => {
   jurisdiction$.jurisdictionCode.set('on');
   expect(betslipStore$.currency.get()).toBe('CAD');
@@ -172,6 +185,7 @@ test.each([
   ['the segment of round robins it is, at once', () => setSegment('roundRobins'), 'immediate'],
   ['one selection of two gone it is, in a moment', () => removeSelection('a'), 'debounced'],
   ['both gone there is nothing to price', () => removeSelections(['a', 'b']), undefined],
+  ['no suspended ones to take off nothing happens', () => removeSuspendedSelections(), undefined],
 ])('with %s', async (_what, change, trigger) => {
   addSelections([input('a'), input('b')]);
   await jest.advanceTimersByTimeAsync(0);

@@ -1,11 +1,12 @@
 import { isCanadianRegion, jurisdiction$ } from '@varantis/core-jurisdiction';
 import { generateUUID } from '@varantis/platform';
-import type { OddsChangeBehavior } from '@varantis/sportsbook-shared';
+import type { OddsFormat } from '@varantis/sportsbook-shared';
 import { observable, observe, type Observable } from '@varantis/state';
 
+import type { ODDS_PREFERENCE_VALUES, VIEW_TO_DISPLAY_VALUES } from '../api/values';
 import type { BetslipError, BetslipSegment, ParlayModel, RoundRobinModel, StraightModel, TeaserModel } from './models';
 
-export type OddsPreference = OddsChangeBehavior | 'notYetSelected';
+export type OddsPreference = (typeof ODDS_PREFERENCE_VALUES)[number];
 
 export interface BetslipState {
   /** In the order of adding. */
@@ -17,12 +18,17 @@ export interface BetslipState {
   roundRobins: RoundRobinModel[];
   teaser: TeaserModel | undefined;
   currency: 'USD' | 'CAD';
+  /** Not the player's choice, which is in `userPreferences$`. */
+  oddsFormat: OddsFormat;
   oddsPreference: OddsPreference;
+  activeTab: (typeof VIEW_TO_DISPLAY_VALUES)[number];
   /** As chosen. What shows is `resolvedSegment$`. */
   fullBetslipSegment: BetslipSegment;
   pendingPriceOrLineChange: boolean;
   /** A bonus was taken off because it is gone. Told until the player changes the bets or places them. */
   hasLostOffer: boolean;
+  /** The back-end's word on the whole betslip. */
+  bettable: boolean;
   /** Round robins are on offer. */
   multiLineAvailable: boolean;
   betDetailsHasError: boolean;
@@ -30,6 +36,9 @@ export interface BetslipState {
   rewardCreditsBalance: number;
   isUserBannedFromCR: boolean;
   betWithRewardCreditsAllowed: boolean;
+  rewardCreditBalance: number | null;
+  /** By bonus id. */
+  boostLadders: Record<string, unknown>;
   isBetBuildingLoading: boolean;
   /** `id` is a parlay's id or a round robin's type. */
   activeEditingTarget: { id: string; field: 'wager' | 'win' } | null;
@@ -42,6 +51,7 @@ export interface BetslipState {
 }
 
 const UI_DEFAULTS = {
+  activeTab: 'straights',
   fullBetslipSegment: 'straight',
   pendingPriceOrLineChange: false,
   hasLostOffer: false,
@@ -56,11 +66,15 @@ export const betslipStore$: Observable<BetslipState> = observable<BetslipState>(
   roundRobins: [],
   teaser: undefined,
   currency: 'USD',
+  oddsFormat: 'american',
   oddsPreference: 'notYetSelected',
   ...UI_DEFAULTS,
+  bettable: true,
   rewardCreditsBalance: 0,
   isUserBannedFromCR: false,
   betWithRewardCreditsAllowed: false,
+  rewardCreditBalance: null,
+  boostLadders: {},
   isBetBuildingLoading: false,
   activeEditingTarget: null,
   betslipStateId: generateUUID(),
@@ -85,6 +99,7 @@ export const getBetslipStateId = (): string => betslipStore$.betslipStateId.peek
 export const resetBetslipStateId = (): void => betslipStore$.betslipStateId.set(generateUUID());
 
 export const setOddsPreference = (preference: OddsPreference): void => betslipStore$.oddsPreference.set(preference);
+export const setActiveTab = (tab: BetslipState['activeTab']): void => betslipStore$.activeTab.set(tab);
 export const setFullBetslipSegment = (segment: BetslipSegment): void => betslipStore$.fullBetslipSegment.set(segment);
 export const setPendingPriceOrLineChange = (isPending: boolean): void =>
   betslipStore$.pendingPriceOrLineChange.set(isPending);

@@ -2,8 +2,14 @@ import { setParlayWagerString, setParlayWinString, toggleFlexParlay, updateFlexS
 import { getParlay } from './parlays';
 import type { FlexParlayResponse } from '../api';
 import { betslipStore$ } from './betslipStore';
-import { calculateBandPayout } from './flex';
 import { answer, fullQuote, startBetslip } from './testing/betslip';
+import {
+  calculateBandPayout,
+  computeFlexHash,
+  resetFlexSliderToDefault,
+  resolveFlexDisplayWager,
+  shouldFlexBeEnabled,
+} from './flex';
 
 const band = (decimal: number, winLegs: number) => ({ price: { decimal }, potentialReturns: decimal * 1000, winLegs });
 const option = (sliderPositionKey: string, decimal: number) => ({
@@ -59,6 +65,8 @@ test('a slider that is tried out beforehand leaves the ordinary parlay its price
   startFlex();
   updateFlexSliderPosition('parlay', 0);
   expect(parlay()).toMatchObject({ odds: { d: 3 }, payout: 20, flex: { price: { d: 3.5 } } });
+  resetFlexSliderToDefault('parlay');
+  expect(parlay().flex?.selectedSliderIndex).toBe(1);
 });
 
 test('a quote without flex ends it, and a win that is being typed stays', () => {
@@ -115,3 +123,16 @@ test('a band pays its odds, a free bet without the stake', () => {
   expect(calculateBandPayout(band(4, 3), 250, true)).toBe(7.5);
   expect(calculateBandPayout({}, 250)).toBe(0);
 });
+
+test('a quote’s fingerprint', () => expect(computeFlexHash({ decimal: 2.5 }, 0, [], [])).toBe(667391549));
+
+test('the first stake there is shows beside the bands', () => expect(resolveFlexDisplayWager(0, 5, 10)).toBe(5));
+
+test.each([
+  [false, 5, 0, false],
+  [undefined, 5, 0, true],
+  [undefined, 5, 5, false],
+  [undefined, 0, 5, false],
+])('flex with the choice %s at %d after %d is on: %s', (choice, value, previous, isOn) =>
+  expect(shouldFlexBeEnabled(choice, value, previous)).toBe(isOn),
+);

@@ -10,7 +10,7 @@ import { parlayPricedAt, patchParlay } from './parlays';
 /** A parlay as it is without flex, to come back to. */
 type PreFlexSnapshot = Pick<
   ParlayModel,
-  'odds' | 'errors' | 'bettable' | 'betLegs' | 'appliedTaxes' | 'isSuspended'
+  'odds' | 'errors' | 'bettable' | 'betLegs' | 'appliedTaxes' | 'parlayStatus' | 'isSuspended'
 > & { legIncludedStates: Map<string, boolean | null | undefined> };
 
 /** By parlay id. */
@@ -20,7 +20,7 @@ export const clearFlexCaches = (): void => ordinaryParlays.clear();
 
 /** Also after each quote, which comes with a new ordinary parlay. */
 function rememberOrdinary(parlay: ParlayModel): void {
-  const { odds, errors, bettable, betLegs, appliedTaxes, isSuspended } = parlay;
+  const { odds, errors, bettable, betLegs, appliedTaxes, parlayStatus, isSuspended } = parlay;
   const legIncludedStates = new Map(parlay.legs?.map(({ selectionId, included }) => [selectionId, included]));
   ordinaryParlays.set(parlay.id, {
     odds,
@@ -28,6 +28,7 @@ function rememberOrdinary(parlay: ParlayModel): void {
     bettable,
     betLegs,
     appliedTaxes,
+    parlayStatus,
     isSuspended,
     legIncludedStates,
   });
@@ -71,6 +72,7 @@ function asFlexBet(parlay: ParlayModel, flex: FlexState): Partial<ParlayModel> {
     bettable: flex.bettable,
     errors: flex.errors,
     appliedTaxes: flex.tax,
+    parlayStatus: error?.parlayStatus ?? undefined,
     hasError: isRefused,
     errorMessage: flexRefusal(flex),
     errorStatus: isRefused ? 'ERROR' : undefined,
@@ -162,6 +164,11 @@ function getDefaultPosition(options: FlexState['payoutSliderOptions'], middleMar
   return named >= 0 ? named : Math.floor(options.length / 2);
 }
 
+export function resetFlexSliderToDefault(parlayId: string): void {
+  const options = betslipStore$.parlays.peek().find(({ id }) => id === parlayId)?.flex?.payoutSliderOptions;
+  if (options) setFlexSliderPosition(parlayId, getDefaultPosition(options));
+}
+
 export function validateFlexLegs(
   legs: readonly { selectionId: string }[],
   selectionIds: readonly string[],
@@ -234,3 +241,28 @@ export function calculateBandPayout(
   const returns = getDecimalOdds(price) * stake;
   return roundToCents(isFreebet ? Math.max(0, returns - stake) : returns);
 }
+
+/** A 32-bit fingerprint of a quote: whether there is something new to show. */
+export function computeFlexHash(
+  price: Odds | null | undefined,
+  stakeCents: number,
+  bands: readonly Pick<FlexPriceBand, 'price' | 'potentialReturns' | 'winLegs'>[],
+  legs: readonly FlexState['legs'][number][],
+): number {
+  const inTenThousandths = (value: Odds | null | undefined) => Math.round(getDecimalOdds(value) * 10000);
+  const codesOf = (text: string) => text.split('').map((unit) => unit.charCodeAt(0));
+  const values = [
+    inTenThousandths(price),
+    stakeCents,
+    ...bands.flatMap((band) => [band.potentialReturns, band.winLegs, inTenThousandths(band.price)]),
+    ...legs.flatMap((leg) => [...codesOf(leg.selectionId + leg.eventId + leg.marketId), Number(leg.included)]),
+  ];
+  return values
+    .flatMap((value) => [value & 0xffff, value >>> 16])
+    .reduce((hash, half) => Math.imul(hash ^ half, 16777619) >>> 0, 2166136261);
+}
+
+export const resolveFlexDisplayWager = (...amounts: number[]): number => amounts.find((amount) => amount > 0) ?? 0;
+
+export const shouldFlexBeEnabled = (choice: boolean | undefined, value: number, previous: number): boolean =>
+  choice ?? (value > 0 && value !== previous);

@@ -27,20 +27,29 @@ export type {
   TeaserModel,
   BetslipError,
 } from './models';
-export { selectionIdKey$, movingLineEligibleIdKey$, resolvedSegment$, selectActiveSegmentModels } from './selectors';
+export {
+  selectionsById$,
+  selectionIdKey$,
+  movingLineEligibleIdKey$,
+  resolvedSegment$,
+  selectActiveSegmentModels,
+} from './selectors';
 export type { SegmentModels } from './selectors';
 export {
   deeplinkHydrationLoading$,
   clearCloseFullBetslipRequest,
   clearOpenFullBetslipRequest,
   clearSwitchToBetslipTabRequest,
+  clearSwitchToSavedBetsTabRequest,
   closeFullBetslipRequest$,
   fullBetslipOpenStartTime,
   openFullBetslipRequest$,
   requestCloseFullBetslip,
   requestOpenFullBetslip,
   requestSwitchToBetslipTab,
+  requestSwitchToSavedBetsTab,
   switchToBetslipTabRequest$,
+  switchToSavedBetsTabRequest$,
 } from './uiRequests';
 export { placeWagerStore$, resetPlaceWager, setPlacementState } from './placeWagerStore';
 export type { PlacementState } from './placeWagerStore';

@@ -50,8 +50,8 @@ export function dropLostOffers({ straights, parlays, flexParlay, teasers }: Pars
   const teaser = betslipStore$.teaser.peek();
   const isTeaserLost = !!teaser && hasLostOffer(teaser, teasers);
   batch(() => {
-    for (const { selectionId } of lostStraights) clearStraightBonuses(selectionId);
-    for (const { id } of lostParlays) clearParlayBonuses(id);
+    for (const { selectionId } of lostStraights) clearStraightBonuses(selectionId, { forceClear: true });
+    for (const { id } of lostParlays) clearParlayBonuses(id, { forceClear: true });
     if (isTeaserLost) clearTeaserBonuses();
   });
   return lostStraights.length + lostParlays.length > 0 || isTeaserLost;

@@ -79,7 +79,11 @@ test.each<[OddsPreference, number, boolean]>([
   setOddsPreference(preference);
   answer({ singles: [{ selectionId: 'a', price: { decimal } }] });
   expect(isPending()).toBe(waits);
-  expect(getStraight('a')?.modelChangeReason).toBe('oddsChanged');
+  expect(getStraight('a')).toMatchObject({
+    priceChangeDirection: decimal > 3 ? 'up' : 'down',
+    previousOdds: { d: 3 },
+    modelChangeReason: 'oddsChanged',
+  });
 });
 
 test('a quote without a price keeps the last one, in place of even odds', () => {
@@ -177,7 +181,8 @@ test('a selection that leaves takes its legs along', async () => {
 test.each([
   ['its event starts and the market closes', () => updateEventStarted('a', true, false), ['b', 'c']],
   ['its event starts and the market stays open', () => updateEventStarted('a', true, true), ['a', 'b', 'c']],
-  ['its event is deleted', () => handleOnDelete('b'), ['a', 'c']],
+  ['an event is deleted', () => handleOnDelete(false, undefined, undefined, 'b-event'), ['a', 'c']],
+  ['a deletion is none for the betslip', () => handleOnDelete(true, 'b-market'), ['a', 'b', 'c']],
 ])('when %s', async (_when, happen, left) => {
   const { asked } = startBetslip('a', 'b', 'c');
   answer(fullQuote());

@@ -1,4 +1,5 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
+import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { batch } from '@varantis/state';
 
 import { trackBetslipChanges } from '../analytics';
@@ -18,6 +19,8 @@ import { notePriceOrLineChange } from './pendingChange';
 import { reportFailedQuote, reportFlexQuote, reportQuote } from './quoteReports';
 import { failToQuote } from './requestQuote';
 import { TEASER_ID, withdrawTeaser } from './teaser';
+
+export { trackPayoutInputChange } from '../analytics';
 
 /** Each moved line makes one more request. A market that moves faster than that has to settle first. */
 const MAX_REBUILDS = 3;
@@ -49,7 +52,7 @@ function mergeStraights(responses: readonly ResponseStraight[]): boolean {
 
 const withErrorView = <B extends Parameters<typeof processParlayErrors>[0]>(bet: B): B => ({
   ...bet,
-  ...processParlayErrors(bet, betslipStore$.straights.peek()),
+  ...processParlayErrors(bet, betslipStore$.straights.peek(), userPreferences$.oddsFormat.peek()),
 });
 
 function mergeParlays(quotes: readonly ResponseParlay[]): void {
@@ -92,6 +95,7 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
     // Also without the key: an error that the app itself wrote would stay for good.
     setErrors(response.errors ?? undefined);
     if (response.multiLineAvailable != null) setMultiLineAvailable(response.multiLineAvailable);
+    if (response.bettable != null) betslipStore$.bettable.set(response.bettable);
     if (response.flexParlay) {
       onReceivedFlex(response.flexParlay, response.correlationId ?? null);
       reportFlexQuote(response.flexParlay, response.correlationId);

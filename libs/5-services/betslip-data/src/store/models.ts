@@ -1,5 +1,6 @@
 import type { AnyPrice, MarketMovingLines } from '@varantis/sportsbook-shared/api';
 
+import type { PARLAY_TYPE_VALUES, SUSPENSION_TYPE_VALUES } from '../api/values';
 import type { FlexLeg, FlexPriceBand, FlexResponseBetLeg, PayoutSliderOption, TeaserLevel } from '../api/betDetails';
 import type { BetLeg, BetslipBonus, BetslipError, FreebetTokens } from '../api/shared';
 
@@ -7,7 +8,7 @@ export type { BetLeg, BetslipBonus, BetslipError, FreebetToken, FreebetTokens } 
 
 /** In any of its forms: pages hand over the short one, quotes the long one. */
 export type BetslipPrice = AnyPrice;
-export type Suspension = 'event' | 'market' | 'selection' | 'movingLine' | 'api';
+export type Suspension = (typeof SUSPENSION_TYPE_VALUES)[number];
 export type BetslipSegment = 'straight' | 'parlay' | 'roundRobins' | 'teasers';
 export type PriceChangeDirection = 'up' | 'down' | 'none';
 export type ModelChangeReason = 'oddsChanged' | 'lineChange' | 'lineAndOddsChanged';
@@ -22,6 +23,19 @@ export interface AppliedTax {
   taxDescription?: string | null;
   waiverReason?: string | null;
   refunded?: unknown;
+}
+
+/** What a straight's bonus button shows and locks. */
+export interface BonusButtonModel {
+  disableInput: boolean;
+  disableWinInput: boolean;
+  shouldPersist: boolean;
+  campaignId: string;
+  tokenType: string;
+  /** A fraction: 0.25 raises a payout by a quarter. */
+  delta: number;
+  /** In cents; for reward credits, the credits. */
+  maxStake: number;
 }
 
 /** What every kind of bet has. A model is never changed in place. */
@@ -64,11 +78,16 @@ export interface StraightModel extends Bet {
   isSuspended: boolean;
   suspensions: Suspension[];
   hasMovingLines: boolean;
+  addedIndex: number;
+  priceChangeDirection: PriceChangeDirection;
+  /** The price before the last move. */
+  previousOdds?: BetslipPrice;
   betWithRewardCreditsAllowed: boolean;
   eachWay: boolean;
   /** The main line and the alternative one that the player chose, both in the selection's own terms. */
   line?: number;
   requestedLine?: number;
+  requestedLinePrice?: BetslipPrice;
   /** The main line's price, kept while another line is chosen. */
   originalPrice?: BetslipPrice;
   marketTopicCode?: string;
@@ -78,6 +97,7 @@ export interface StraightModel extends Bet {
   cashoutEligible: boolean;
   /** The stake comes back if the player whom the bet is on gets injured. */
   injuryProtectionEligible?: boolean;
+  canIgnoreOtherSideOfWager?: boolean;
   marketName: string;
   selectionName: string;
   eventName: string;
@@ -85,12 +105,23 @@ export interface StraightModel extends Bet {
   competitionId?: string;
   competitionName?: string;
   addSource?: string;
+  addSourceSecondaryTab?: string;
+  /** The event was live when the selection was added. */
+  isInPlay?: boolean;
   movingLinesData?: MarketMovingLines;
   eventStarted: boolean | null;
   tradedInPlay: boolean | null;
+  hidePrices: boolean;
   playerId: string | null;
+  description: string | null;
   /** The free-bet token that pays for the straight. */
   selectedToken?: FreebetTokens['selectedToken'];
+  bonusButtonModel: BonusButtonModel | null;
+  liveScores: object | null;
+  firstDetailCompetitor: object | null;
+  secondDetailCompetitor: object | null;
+  lastLineChanged: number | null;
+  lastOddsChanged: number | null;
   modelChangeReason: ModelChangeReason | null;
   /** What the player last agreed to, while a change of it waits for their word. */
   agreed?: { odds?: BetslipPrice; line?: number };
@@ -105,7 +136,9 @@ export interface ErrorSelection {
   description: string | null;
   selectionType: string | null;
   line: number | null;
+  oddsString: string | null;
   isSuspended: boolean;
+  hasMovingLines: boolean;
   mainLine: number | null;
   hasAltLine: boolean;
 }
@@ -121,6 +154,8 @@ export interface CombinationErrorViewModel {
 export interface BetModelLeg {
   selectionId: string;
   included?: boolean | null;
+  eventId?: string | null;
+  marketId?: string | null;
   isSuspended?: boolean;
 }
 
@@ -153,11 +188,15 @@ export interface ParlayModel extends Bet {
   /** Groups of legs: only the super parlay has them. */
   betLegs?: BetLeg[] | null;
   /** "BYO" for a same-game parlay, "superParlay", … */
-  parlayType?: string;
+  parlayType?: (typeof PARLAY_TYPE_VALUES)[number];
+  sgpCorrelationId?: string;
+  type?: string;
+  typeName?: string;
   externalBetType?: string;
   errors?: BetslipError[] | null;
   errorStatus?: 'ERROR' | 'WARNING';
   combinationErrorViewModel?: CombinationErrorViewModel | null;
+  parlayStatus?: 'ACTIVE' | 'SUSPENDED' | 'DEACTIVATED';
   flex?: FlexState | null;
 }
 
@@ -171,6 +210,7 @@ export interface RoundRobinModel extends Bet {
 export interface TeaserModel extends Bet {
   id?: string;
   typeName?: string;
+  teaserType?: string;
   teaserLevel?: number;
   levels?: TeaserLevel[] | null;
   legs?: BetModelLeg[] | null;

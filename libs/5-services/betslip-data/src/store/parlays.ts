@@ -1,4 +1,5 @@
-import { amountsForOdds, amountsForStake, amountsForWin } from './amounts';
+import type { NumpadInputEvent } from '../math';
+import { amountsForKey, amountsForOdds, amountsForStake, amountsForWin } from './amounts';
 import { betslipStore$ } from './betslipStore';
 import type { BetslipPrice, ParlayModel } from './models';
 
@@ -12,7 +13,8 @@ export function isTypingWinOf(betId: string): boolean {
 export const isSuperParlay = ({ betLegs }: ParlayModel): boolean => Boolean(betLegs?.length);
 
 /** All legs are of one event. */
-export const isSGP = ({ parlayType }: ParlayModel): boolean => parlayType === 'BYO';
+export const isSGP = ({ parlayType, sgpCorrelationId }: ParlayModel): boolean =>
+  parlayType === 'BYO' || Boolean(sgpCorrelationId);
 
 export const getParlay = (parlayId: string): ParlayModel | undefined =>
   betslipStore$.parlays.peek().find(({ id }) => id === parlayId);
@@ -46,5 +48,13 @@ export const setParlayWagerString = (parlayId: string, text: string): void =>
 
 export const setParlayWinString = (parlayId: string, text: string): void =>
   void patchParlay(parlayId, (parlay) => amountsForWin(parlay, text));
+
+export const updateParlayWager = (parlayId: string, input: NumpadInputEvent): void =>
+  void patchParlay(parlayId, (parlay) => amountsForKey(parlay, input));
+
+export const setRewardCreditsForParlay = (parlayId: string, credits: number): void =>
+  void patchParlay(parlayId, () => ({ rewardCreditsStakePerLine: credits }));
+
+export const clearRewardCreditsForParlay = (parlayId: string): void => setRewardCreditsForParlay(parlayId, 0);
 
 export const resetParlays = (): void => setParlays([]);

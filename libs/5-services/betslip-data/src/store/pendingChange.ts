@@ -43,6 +43,8 @@ export function agreeToChanges(): void {
             ...straight,
             agreed: undefined,
             modelChangeReason: null,
+            priceChangeDirection: 'none' as const,
+            previousOdds: undefined,
           }
         : straight,
     ),

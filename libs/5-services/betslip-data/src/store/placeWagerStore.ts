@@ -11,9 +11,13 @@ export type PlacementState = 'notPlacing' | 'placing' | 'referring' | 'placedSuc
 export type PlacementErrorCategory = 'NetworkError' | 'IndeterminateError' | 'GenericError' | 'SystemError';
 
 interface PlacementReceiptRecord<Card = unknown> {
+  betId?: string;
   betIds: string[];
+  correlationId?: string;
   /** Cards of the bet history. None when the bet is placed but its cards could not be had. */
   receiptCards: Card[];
+  /** ISO 8601. */
+  placedAt: string;
   /** By selection id: the alternative lines that were bet on. */
   requestedLines?: Record<string, string>;
   /** The new player's offer, if it went with this bet. */
@@ -24,6 +28,7 @@ interface PlaceWagerState {
   placementState: PlacementState;
   /** Of the last placed bet. It is there before the state becomes "placedSuccess". */
   receipt: PlacementReceiptRecord | null;
+  error: unknown;
   errorCategory: PlacementErrorCategory | null;
   errorMessage: string | null;
   /** Why nothing was sent. */
@@ -40,6 +45,7 @@ interface PlaceWagerState {
 const initialState = (): PlaceWagerState => ({
   placementState: 'notPlacing',
   receipt: null,
+  error: null,
   errorCategory: null,
   errorMessage: null,
   validationErrors: [],

@@ -12,21 +12,16 @@ export function failToQuote(message = 'Unable to update your betslip'): void {
 }
 
 /** Most visits put nothing on the betslip: what quotes need is fetched with the first selection. Calls keep their order. */
-const quotes = () => import('./mergeQuote');
+export function withQuotes(work: (quotes: typeof import('./mergeQuote')) => void, onFailure = () => {}): void {
+  import('./mergeQuote').then(work, onFailure);
+}
 
 /** Has the betslip priced. Several changes in a row make one request. */
 export const requestQuote = (trigger: BetBuildingTrigger): void =>
-  void quotes().then(
-    ({ askForQuote }) => askForQuote(trigger),
-    () => failToQuote(),
-  );
+  withQuotes(({ askForQuote }) => askForQuote(trigger), failToQuote);
 
 /** For a new betslip: placed bets, lost connections and whatever is on its way were the last one's. */
-export const forgetQuotes = (): void =>
-  void quotes().then(
-    ({ cancelQuotes }) => cancelQuotes(),
-    () => {},
-  );
+export const forgetQuotes = (): void => withQuotes(({ cancelQuotes }) => cancelQuotes());
 
 /** As `requestQuote`, where the betslip shows that it waits. */
 export function awaitQuote(): void {

@@ -1,4 +1,5 @@
-import { amountsForStake, amountsForWin } from './amounts';
+import type { NumpadInputEvent } from '../math';
+import { amountsForKey, amountsForStake, amountsForWin } from './amounts';
 import { betslipStore$ } from './betslipStore';
 import type { RoundRobinModel } from './models';
 
@@ -14,5 +15,8 @@ export const setRoundRobinWagerString = (type: string, text: string): void =>
 
 export const setRoundRobinWinString = (type: string, text: string): void =>
   patchRoundRobin(type, (roundRobin) => amountsForWin(roundRobin, text));
+
+export const updateRoundRobinWager = (type: string, input: NumpadInputEvent): void =>
+  patchRoundRobin(type, (roundRobin) => amountsForKey(roundRobin, input));
 
 export const resetRoundRobins = (): void => betslipStore$.roundRobins.set([]);

@@ -5,6 +5,10 @@ import type { BetslipSegment, ParlayModel, RoundRobinModel, StraightModel, Tease
 
 const idKey = (straights: StraightModel[]) => straights.map(({ selectionId }) => selectionId).join(',');
 
+export const selectionsById$ = observable((): Record<string, StraightModel> =>
+  Object.fromEntries(betslipStore$.straights.get().map((straight) => [straight.selectionId, straight])),
+);
+
 /** Changes when a selection comes or goes, and not with a price or a stake. */
 export const selectionIdKey$ = observable(() => idKey(betslipStore$.straights.get()));
 

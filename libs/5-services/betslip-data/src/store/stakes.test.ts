@@ -1,5 +1,3 @@
-import { queryClient } from '@varantis/sportsbook-shared';
-
 import {
   acceptPriceChanges,
   getStraight,
@@ -16,12 +14,15 @@ import {
   setTeaserWinString,
 } from '..';
 import { getParlay } from './parlays';
-import { betslipKeys } from '../bets';
+import { updateParlayWager, updateRoundRobinWager, updateStraightWager, updateTeaserWager } from './betslip-actions';
+import { setCachedConfig } from '../config/betConfig';
+import type { NumpadInputEvent } from '../math';
 import { betslipStore$ } from './betslipStore';
 import type { Bet } from './models';
 import { formatRawLine, updateMovingLines } from './straights';
 import { answer, fullQuote, input, startBetslip } from './testing/betslip';
 
+const five: NumpadInputEvent = { type: 'digit', value: 5 };
 const atThree = { d: 3, a: 200, f: '2/1' };
 
 const bets = {
@@ -45,6 +46,7 @@ test.each<[keyof typeof bets, string, () => void, Partial<Bet>]>([
     () => setStraightWinString('a', '10'),
     { wager: 5, payout: 10, userEnteredWagerString: '5.00' },
   ],
+  ['straight', 'made by a key', () => updateStraightWager('a', five), { wager: 5, payout: 10 }],
   [
     'parlay',
     'typed',
@@ -52,10 +54,13 @@ test.each<[keyof typeof bets, string, () => void, Partial<Bet>]>([
     { wager: 5, payout: 10, userEnteredWinString: '10.00' },
   ],
   ['parlay', 'typed as a win', () => setParlayWinString('parlay', '10'), { wager: 5, payout: 10 }],
+  ['parlay', 'made by a key', () => updateParlayWager('parlay', five), { wager: 5, payout: 10 }],
   ['roundRobin', 'typed', () => setRoundRobinWagerString('2', '5'), { wager: 5, payout: 30 }],
   ['roundRobin', 'typed as a win', () => setRoundRobinWinString('2', '30'), { wager: 5, payout: 30 }],
+  ['roundRobin', 'made by a key', () => updateRoundRobinWager('2', five), { wager: 5, payout: 30 }],
   ['teaser', 'typed', () => setTeaserWagerString('5'), { wager: 5, payout: 10 }],
   ['teaser', 'typed as a win', () => setTeaserWinString('10'), { wager: 5, payout: 10 }],
+  ['teaser', 'made by a key', () => updateTeaserWager(five), { wager: 5, payout: 10 }],
 ])('$5 at 3.0 on a %s, %s, win without the stake, and are priced', async (kind, _how, stake, expected) => {
   const { asked } = startBetslip('a', 'b');
   answer(fullQuote());
@@ -72,7 +77,7 @@ test('a stake above the limit stays as typed, wins nothing and says so until it 
   expect([userEnteredWagerString, userEnteredWinString, payout]).toEqual(['1,000,000', '10.00', 0]);
   expect(errorMessage).toBe('Maximum wager is $999,999.00');
 
-  queryClient.setQueryData(betslipKeys.config(), { betLimits: { maxStake: 4 } });
+  setCachedConfig({ betLimits: { maxStake: 4 } });
   setStraightWinString('a', '10');
   expect(getStraight('a')?.errorMessage).toBe('Maximum wager is $4.00');
   setStraightWinString('a', '8');
@@ -97,7 +102,7 @@ test('a market’s lines are the home side’s; they move the price of the chose
     selections: [{ selectionType: 'away', price: { d } }],
   });
   updateMovingLines('a', { linePrices: [lineAt(2.2)] });
-  expect(getStraight('a')).toMatchObject({ odds: { d: 2.2 } });
+  expect(getStraight('a')).toMatchObject({ odds: { d: 2.2 }, previousOdds: { d: 2 }, priceChangeDirection: 'up' });
   updateMovingLines('a', { linePrices: [] });
   expect(getStraight('a')).toMatchObject({ requestedLine: 2.5, odds: { d: 2.2 }, suspensions: ['movingLine'] });
   resetAltLine('a');
@@ -122,5 +127,5 @@ test('accepted changes are no longer shown as such', () => {
   answer({ singles: [{ selectionId: 'a', price: { decimal: 2 } }] });
   acceptPriceChanges();
   expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(false);
-  expect(getStraight('a')).toMatchObject({ modelChangeReason: null });
+  expect(getStraight('a')).toMatchObject({ modelChangeReason: null, priceChangeDirection: 'none' });
 });

@@ -1,8 +1,10 @@
 import { removePipes, type MarketMovingLines } from '@varantis/sportsbook-shared/api';
 import { lineForSide } from '@varantis/sportsbook-shared/odds';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
+import { getPriceMove } from '@varantis/ui/sbk/Odds';
 
-import { amountsForOdds, amountsForStake, amountsForWin, checkMaxWager } from './amounts';
+import { applyAmountKey, type NumpadInputEvent } from '../math';
+import { amountsForKey, amountsForOdds, amountsForStake, amountsForWin, checkMaxWager } from './amounts';
 import { betslipStore$ } from './betslipStore';
 import { updateBetLegsPriceFromDiffusion } from './legs';
 import type { ActiveField, BetslipPrice, StraightModel, Suspension } from './models';
@@ -12,7 +14,7 @@ import type { ActiveField, BetslipPrice, StraightModel, Suspension } from './mod
 
 const displayName = (name: string | undefined) => removePipes(name).trim();
 
-export function createSelectionModel(input: SelectionInput): StraightModel {
+export function createSelectionModel(input: SelectionInput, addedIndex: number): StraightModel {
   return {
     selectionId: input.selectionId,
     marketId: input.marketId,
@@ -28,11 +30,14 @@ export function createSelectionModel(input: SelectionInput): StraightModel {
     userEnteredWinString: '',
     // Only with it does a chosen line go out with the bet.
     hasMovingLines: input.hasMovingLines || input.requestedLine != null,
+    addedIndex,
+    priceChangeDirection: 'none',
     rewardCreditsStakePerLine: 0,
     betWithRewardCreditsAllowed: false,
     eachWay: false,
     line: input.line,
     requestedLine: input.requestedLine,
+    requestedLinePrice: input.requestedLinePrice,
     originalPrice: input.requestedLine == null ? undefined : input.odds,
     marketTopicCode: input.marketTopicCode,
     activeField: null,
@@ -46,9 +51,19 @@ export function createSelectionModel(input: SelectionInput): StraightModel {
     competitionId: input.competitionId,
     competitionName: input.competitionName,
     addSource: input.addSource,
+    addSourceSecondaryTab: input.addSourceSecondaryTab,
+    isInPlay: input.isInPlay,
     eventStarted: input.isInPlay ?? null,
     tradedInPlay: null,
+    hidePrices: false,
     playerId: input.playerId ?? null,
+    description: null,
+    bonusButtonModel: null,
+    liveScores: null,
+    firstDetailCompetitor: null,
+    secondDetailCompetitor: null,
+    lastLineChanged: null,
+    lastOddsChanged: null,
     modelChangeReason: null,
     numOfLines: 1,
     appliedTaxes: null,
@@ -67,7 +82,7 @@ export function addSelections(inputs: readonly SelectionInput[]): void {
   const straights = [...before];
   for (const input of inputs) {
     if (straights.some(({ selectionId }) => selectionId === input.selectionId)) continue;
-    straights.push(createSelectionModel(input));
+    straights.push(createSelectionModel(input, straights.length));
   }
   if (straights.length > before.length) betslipStore$.straights.set(straights);
 }
@@ -104,6 +119,14 @@ export const setWagerString = (selectionId: string, text: string): void =>
 export const setWinString = (selectionId: string, text: string): void =>
   void patchStraight(selectionId, (straight) => checkMaxWager(amountsForWin(straight, text)));
 
+/** A key on the field that is being edited. */
+export const updateWager = (selectionId: string, input: NumpadInputEvent): void =>
+  void patchStraight(selectionId, (straight) =>
+    straight.activeField === 'toWin'
+      ? checkMaxWager(amountsForWin(straight, applyAmountKey(straight.userEnteredWinString, input)))
+      : amountsForKey(straight, input),
+  );
+
 export const setActiveField = (selectionId: string, activeField: ActiveField | null): void =>
   void patchStraight(selectionId, () => ({ activeField }));
 
@@ -127,6 +150,7 @@ export const selectAltLine = (selectionId: string, requestedLine: number, price:
   handOver(
     patchStraight(selectionId, (straight) => ({
       requestedLine,
+      requestedLinePrice: price,
       agreed: undefined,
       originalPrice: straight.originalPrice ?? straight.odds,
       ...withoutSuspension(straight, 'movingLine'),
@@ -147,6 +171,7 @@ export const resetAltLine = (selectionId: string): void =>
         ? undefined
         : {
             requestedLine: undefined,
+            requestedLinePrice: undefined,
             originalPrice: undefined,
             agreed: undefined,
             ...withoutSuspension(straight, 'movingLine'),
@@ -180,12 +205,25 @@ export function updateMovingLines(selectionId: string, movingLinesData: MarketMo
       if (straight.requestedLine == null) return { movingLinesData };
       const sides = findRequestedLine(straight, movingLinesData)?.selections;
       const price = (sides?.find(({ selectionType }) => selectionType === straight.selectionType) ?? sides?.[0])?.price;
-      if (price) return { movingLinesData, ...pricedAt(straight, price) };
+      if (price) return { movingLinesData, requestedLinePrice: price, ...movedTo(straight, price) };
       const { suspensions } = withoutSuspension(straight, 'movingLine');
       return { movingLinesData, suspensions: [...suspensions, 'movingLine'], isSuspended: true };
     }),
   );
 }
 
+/** Takes over a price and, when it differs, remembers the old one and where it went. */
+export function movedTo(straight: StraightModel, odds: BetslipPrice): Partial<StraightModel> {
+  const direction = getPriceMove(odds, straight.odds);
+  const move = direction === 'none' ? undefined : { priceChangeDirection: direction, previousOdds: straight.odds };
+  return { ...pricedAt(straight, odds), ...move };
+}
+
+export const onRemoveBonus = (selectionId: string): void =>
+  void patchStraight(selectionId, () => ({ selectedBonus: undefined, selectedToken: undefined }));
+
+export const setRewardCreditsForSelection = (selectionId: string, credits: number): void =>
+  void patchStraight(selectionId, () => ({ rewardCreditsStakePerLine: credits }));
+
 export const clearRewardCreditsForSelection = (selectionId: string): void =>
-  void patchStraight(selectionId, () => ({ rewardCreditsStakePerLine: 0 }));
+  setRewardCreditsForSelection(selectionId, 0);

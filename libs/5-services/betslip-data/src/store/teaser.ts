@@ -1,4 +1,5 @@
-import { amountsForStake, amountsForWin } from './amounts';
+import type { NumpadInputEvent } from '../math';
+import { amountsForKey, amountsForStake, amountsForWin } from './amounts';
 import { betslipStore$ } from './betslipStore';
 import type { TeaserModel } from './models';
 
@@ -13,6 +14,8 @@ export function patchTeaser(change: (teaser: TeaserModel) => Partial<TeaserModel
 
 export const setTeaserWagerString = (text: string): void => patchTeaser((teaser) => amountsForStake(teaser, text));
 export const setTeaserWinString = (text: string): void => patchTeaser((teaser) => amountsForWin(teaser, text));
+export const updateTeaserWager = (input: NumpadInputEvent): void =>
+  patchTeaser((teaser) => amountsForKey(teaser, input));
 
 export const setTeaserLevel = (teaserLevel: number): void => patchTeaser(() => ({ teaserLevel }));
 

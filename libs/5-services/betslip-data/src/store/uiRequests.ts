@@ -6,6 +6,8 @@ export const openFullBetslipRequest$ = observable(false);
 export const closeFullBetslipRequest$ = observable(false);
 /** The last two are about the panel of a wide window. */
 export const switchToBetslipTabRequest$ = observable(false);
+/** In a shop, My Bets holds the saved bets. */
+export const switchToSavedBetsTabRequest$ = observable(false);
 
 /** When the full betslip was last asked for, to time its opening; 0 before that. */
 export let fullBetslipOpenStartTime = 0;
@@ -25,6 +27,9 @@ export const clearCloseFullBetslipRequest = (): void => closeFullBetslipRequest$
 
 export const requestSwitchToBetslipTab = (): void => switchToBetslipTabRequest$.set(true);
 export const clearSwitchToBetslipTabRequest = (): void => switchToBetslipTabRequest$.set(false);
+
+export const requestSwitchToSavedBetsTab = (): void => switchToSavedBetsTabRequest$.set(true);
+export const clearSwitchToSavedBetsTabRequest = (): void => switchToSavedBetsTabRequest$.set(false);
 
 /** Selections are on their way into the slip: those of a link, of an earlier bet or of the last visit. */
 export const deeplinkHydrationLoading$ = observable(false);

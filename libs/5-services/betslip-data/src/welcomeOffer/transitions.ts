@@ -48,18 +48,27 @@ const NEXT: Record<WelcomeOfferState, Partial<Record<WelcomeOfferEvent, WelcomeO
 export interface WelcomeOfferContext {
   state: WelcomeOfferState;
   badgeType: WelcomeOfferBadgeType;
+  promoCode: string | null;
+  /** The campaign's entry in the content service. */
+  campaignId: string | null;
   bannerHeadline: string | null;
   bannerImageUrl: string | null;
   hasMadeFirstTimeDeposit: boolean;
+  shouldFetchWelcomeOffer: boolean;
+  claimedAt: string | null;
   howItWorks: WelcomeOfferHowItWorks | null;
 }
 
 export const buildInitialContext = (): WelcomeOfferContext => ({
   state: 'idle',
   badgeType: 'notRendered',
+  promoCode: null,
+  campaignId: null,
   bannerHeadline: null,
   bannerImageUrl: null,
   hasMadeFirstTimeDeposit: false,
+  shouldFetchWelcomeOffer: false,
+  claimedAt: null,
   howItWorks: null,
 });
 

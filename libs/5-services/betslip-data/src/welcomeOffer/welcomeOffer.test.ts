@@ -1,6 +1,7 @@
 import {
   cancelWelcomeOfferForBonus,
   checkWelcomeOfferConflict,
+  getWelcomeOfferBadgeType,
   hydrateFromCampaign,
   hydrateFromStatus,
   resetWelcomeOffer,
@@ -16,10 +17,7 @@ const status = (shouldFetchWelcomeOffer: boolean, hasMadeFirstTimeDeposit: boole
   shouldFetchWelcomeOffer,
   hasMadeFirstTimeDeposit,
 });
-const look = () => {
-  const { state, badgeType } = welcomeOfferStore$.peek();
-  return `${state} ${badgeType}`;
-};
+const look = () => `${welcomeOfferStore$.state.peek()} ${getWelcomeOfferBadgeType()}`;
 
 beforeEach(resetWelcomeOffer);
 

@@ -6,6 +6,7 @@ import {
   deriveBadgeType,
   deriveStateFromStatus,
   transition,
+  type WelcomeOfferBadgeType,
   type WelcomeOfferContext,
   type WelcomeOfferEvent,
   type WelcomeOfferState,
@@ -29,12 +30,16 @@ export function hydrateFromStatus(status: WelcomeOfferStatus): void {
   welcomeOfferStore$.assign({
     state,
     badgeType: deriveBadgeType(state, status.hasMadeFirstTimeDeposit),
+    promoCode: status.promoCode ?? null,
     hasMadeFirstTimeDeposit: status.hasMadeFirstTimeDeposit,
+    shouldFetchWelcomeOffer: status.shouldFetchWelcomeOffer,
+    claimedAt: status.claimedAt ?? null,
   });
 }
 
-export function hydrateFromCampaign({ betslipData, howItWorksData }: WelcomeOfferCampaign): void {
+export function hydrateFromCampaign({ uid, betslipData, howItWorksData }: WelcomeOfferCampaign): void {
   welcomeOfferStore$.assign({
+    campaignId: uid,
     bannerHeadline: betslipData?.betslipBannerHeadline ?? null,
     bannerImageUrl: betslipData?.betslipBannerBackgroundImageUrl ?? null,
     howItWorks: howItWorksData ?? null,
@@ -44,6 +49,7 @@ export function hydrateFromCampaign({ betslipData, howItWorksData }: WelcomeOffe
 export const resetWelcomeOffer = (): void => welcomeOfferStore$.set(buildInitialContext());
 
 const getWelcomeOfferState = (): WelcomeOfferState => welcomeOfferStore$.state.peek();
+export const getWelcomeOfferBadgeType = (): WelcomeOfferBadgeType => welcomeOfferStore$.badgeType.peek();
 const isWelcomeOfferActive = (): boolean => ['available', 'eligible'].includes(getWelcomeOfferState());
 export const isWelcomeOfferCancelled = (): boolean => getWelcomeOfferState() === 'cancelled';
 

@@ -1,5 +1,13 @@
 import { getBrand } from '@varantis/core-buildtime-config';
-import { flagCatalogue, getFlag, OpenFeature, type FlagKey } from '@varantis/feature-flags';
+import {
+  flagCatalogue,
+  getFlag,
+  OpenFeature,
+  useDisableDepositAndWithdrawalFlag,
+  useFlag,
+  type FlagKey,
+} from '@varantis/feature-flags';
+import { useMemo } from 'react';
 import type { CashierOrigin } from '../store/types';
 
 const FLAG_BY_ORIGIN = {
@@ -22,4 +30,47 @@ export const isCashierDisabled = (): boolean => getFlag('ff_disableDepositAndWit
 export function isVrnCashierEnabled(origin: CashierOrigin): boolean {
   const key = FLAG_BY_ORIGIN[origin];
   return OpenFeature.getClient().getBooleanValue(key, defaultOf(key));
+}
+
+const useOriginFlag = (origin: CashierOrigin): boolean => {
+  const key = FLAG_BY_ORIGIN[origin];
+  return useFlag(key, defaultOf(key)).value;
+};
+
+/** The same for views. Its `isVrnCashierEnabled` is false for every origin while the kill switch is on. */
+export function useCashierFlags() {
+  const quickDepositFlagIsOn = useOriginFlag('HEADER');
+  const betslipQuickDepositFlagIsOn = useOriginFlag('BETSLIP');
+  const casinoGamesFlagIsOn = useOriginFlag('IGAME');
+  const ftqdFlagIsOn = useOriginFlag('FTQD');
+  const withdrawalFlowFlagIsOn = useOriginFlag('WITHDRAWAL');
+  const disableCashierFlagIsOn = useDisableDepositAndWithdrawalFlag();
+
+  return useMemo(() => {
+    const isOn: Record<CashierOrigin, boolean> = {
+      HEADER: quickDepositFlagIsOn,
+      ACCOUNT: quickDepositFlagIsOn,
+      BETSLIP: betslipQuickDepositFlagIsOn,
+      IGAME: casinoGamesFlagIsOn,
+      FTQD: ftqdFlagIsOn,
+      REGISTRATION: ftqdFlagIsOn,
+      WITHDRAWAL: withdrawalFlowFlagIsOn,
+    };
+    return {
+      quickDepositFlagIsOn,
+      betslipQuickDepositFlagIsOn,
+      casinoGamesFlagIsOn,
+      ftqdFlagIsOn,
+      withdrawalFlowFlagIsOn,
+      disableCashierFlagIsOn,
+      isVrnCashierEnabled: (origin: CashierOrigin): boolean => !disableCashierFlagIsOn && isOn[origin],
+    };
+  }, [
+    quickDepositFlagIsOn,
+    betslipQuickDepositFlagIsOn,
+    casinoGamesFlagIsOn,
+    ftqdFlagIsOn,
+    withdrawalFlowFlagIsOn,
+    disableCashierFlagIsOn,
+  ]);
 }

@@ -2,7 +2,7 @@ import { logEvent } from '@varantis/core-analytics';
 import { createMessageReceiver } from './usePostMessage';
 import { createBridgeScript } from './bridgeScript';
 import { composeNuveiUrl } from './nuveiApiService';
-import { buildNuveiCashierUrl } from './nuveiUrls';
+import { buildNuveiCashierUrl, parseNuveiCashierUrl } from './nuveiUrls';
 
 jest.mock('@varantis/core-analytics', () => ({ generateUUID: () => 'uuid', logEvent: jest.fn() }));
 
@@ -23,6 +23,8 @@ it.each([
     ...params,
   });
   expect(path).toBe(`/payments/v1/U/P/cashier-urls/deposit${query}`);
+  const { regionCode: _unsent, ...sent } = { regionCode: '', ...params };
+  if (query && !('disablePayPal' in sent)) expect(parseNuveiCashierUrl(path)).toMatchObject(sent);
 });
 
 it('opens no page whose address runs in the app', () => {

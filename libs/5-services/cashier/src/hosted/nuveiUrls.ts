@@ -76,3 +76,31 @@ export const buildNuveiDepositUrl = (params: OfOnePage) =>
   buildNuveiCashierUrl({ ...params, exclusivePath: 'deposit' });
 export const buildNuveiWithdrawalUrl = (params: OfOnePage) =>
   buildNuveiCashierUrl({ ...params, exclusivePath: 'withdrawal' });
+
+/** Reads back what such a path and query carry; the region isn't in them. */
+export function parseNuveiCashierUrl(text: string): Partial<Omit<NuveiUrlParams, 'regionCode'>> {
+  const [, universe, accountId, exclusivePath = null] =
+    /\/payments\/v1\/([^/]+)\/([^/]+)\/cashier-urls(?:\/(deposit|withdrawal))?/.exec(text) ?? [];
+  const page = universe && accountId ? { universe, accountId, exclusivePath: exclusivePath as 'deposit' | null } : {};
+  const start = text.indexOf('?');
+  if (start < 0) return page;
+  const query = new URLSearchParams(text.slice(start + 1));
+  const flag = (key: string, name: keyof NuveiUrlParams) =>
+    query.has(key) ? { [name]: query.get(key) === 'true' } : {};
+  const value = (key: string, name: keyof NuveiUrlParams) => (query.get(key) ? { [name]: query.get(key) } : {});
+  const appScheme = /^([^:]+):\/\//.exec(query.get('appReturnLink') ?? '')?.[1];
+  const theme = query.get('uiTheme');
+  const themeId = query.get('themeId');
+  return {
+    ...page,
+    ...flag('isNative', 'isNative'),
+    ...(appScheme && { appScheme }),
+    ...((theme === 'light' || theme === 'dark') && { theme }),
+    ...flag('isPayPalOnly', 'showOnlyPayPal'),
+    ...(themeId && { disablePayPal: true, payPalExclusionThemeId: Number.parseInt(themeId, 10) }),
+    ...value('brand', 'brand'),
+    ...value('deeplink', 'deeplink'),
+    ...flag('paypalInAppBrowser', 'paypalInAppBrowser'),
+    ...flag('vrnCashierFallback', 'vrnCashierFallback'),
+  };
+}

@@ -7,6 +7,17 @@ interface LineItemProps {
   value: ReactNode;
 }
 
+export function LineItem({ label, value }: LineItemProps) {
+  return (
+    <View className="gap-2xs">
+      <Body size="md-bold" color="fg-subtle">
+        {label}
+      </Body>
+      <Body size="md">{value}</Body>
+    </View>
+  );
+}
+
 export function HorizontalLineItem({ label, value }: LineItemProps) {
   return (
     <View className="flex-row justify-between gap-sm">

@@ -10,6 +10,23 @@ import { getPaymentSupportUrl } from './getPaymentSupportUrl';
 
 const FooterLink = (props: LinkProps) => <Link inline size="sm" color="fg-primary" className="underline" {...props} />;
 
+/** Leaves the cashier for the account's list of payments. */
+function TransactionHistoryLink({
+  size = 'md',
+  children = 'Transaction History',
+}: Pick<LinkProps, 'size' | 'children'>) {
+  const router = useRouter();
+  const open = () => {
+    cashierActions.close();
+    router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } });
+  };
+  return (
+    <FooterLink size={size} onPress={open}>
+      {children}
+    </FooterLink>
+  );
+}
+
 const Paragraph = ({ children }: { children: ReactNode }) => (
   <Body size="sm" color="fg-moderate">
     {children}
@@ -17,12 +34,7 @@ const Paragraph = ({ children }: { children: ReactNode }) => (
 );
 
 export function WithdrawalFooter() {
-  const router = useRouter();
   const { openChat } = useLiveChat();
-  const showTransactions = () => {
-    cashierActions.close();
-    router.push({ pathname: '/(modal)/account', params: { path: 'my-account.transactions-history' } });
-  };
   const chat = () => {
     cashierActions.close();
     void openChat('withdrawal-footer');
@@ -31,7 +43,7 @@ export function WithdrawalFooter() {
     <View className="gap-sm">
       <Paragraph>
         Some withdrawals may require additional review and will be processed within 24 hours. You can find your past
-        withdrawals in <FooterLink onPress={showTransactions}>Transaction History.</FooterLink>
+        withdrawals in <TransactionHistoryLink size="sm">Transaction History.</TransactionHistoryLink>
       </Paragraph>
       <Paragraph>
         For questions about payment methods, processing times or restrictions view our{' '}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isCashierDisabled, isVrnCashierEnabled } from '../flags/cashierFlags';
+import { useCashierFlags } from '../flags/cashierFlags';
 import { trackWithdrawalCashierStart } from '../reports/analytics';
 import { markVisit } from '../store/cashierState';
 import { navigate, openModal } from '../store/navigation';
@@ -8,10 +8,11 @@ import { fetchWithdrawalMethods } from '../store/withdrawalActions';
 /** From the refunds to the withdrawal of what is left. */
 export function useContinueToWithdrawal() {
   const [isBusy, setBusy] = useState(false);
+  const { disableCashierFlagIsOn, isVrnCashierEnabled } = useCashierFlags();
   const proceed = async (): Promise<void> => {
     if (isBusy) return;
     // The switch must not lead to another cashier that works.
-    if (isCashierDisabled()) {
+    if (disableCashierFlagIsOn) {
       openModal({ type: 'CASHIER_ERROR', data: { origin: 'cashier_disabled' } });
       return;
     }

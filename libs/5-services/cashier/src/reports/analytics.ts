@@ -345,6 +345,18 @@ export const trackCustomAmountSelected = (label: string | number): void =>
     component: Components.FTQD,
   });
 
+export const trackFormNext = (form: { screenName: string; ctaText: string; promoCode?: string }): void =>
+  logEvent({
+    name: Events.FORM_NEXT,
+    parameters: {
+      [Params.SCREEN_NAME]: form.screenName,
+      [Params.CTA_TEXT]: form.ctaText,
+      [Params.FORM_STATUS]: 'passed',
+      [Params.FORM_VERSION]: getCashierContext().formVersion,
+      ...whenSet(Params.PROMO_CODE, form.promoCode),
+    },
+  });
+
 // Linking a bank account
 
 function stepOf(aeropayStatus: string | null) {

@@ -22,6 +22,7 @@ export const Events = {
   REFUND_ATTEMPT: 'refund_attempt',
   REFUND_SUCCESS: 'refund_success',
   REFUND_FAILURE: 'refund_failure',
+  FORM_NEXT: 'form_next',
   SCREEN_VIEW: 'screen_view',
 } as const;
 

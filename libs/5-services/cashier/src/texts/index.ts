@@ -14,3 +14,17 @@ export function getAccountWarningBannerMessage(
   if (canDeposit) return canWithdraw ? null : WARNINGS.CANNOT_WITHDRAW;
   return canWithdraw ? WARNINGS.CANNOT_DEPOSIT : WARNINGS.CANNOT_WITHDRAW_AND_CANNOT_DEPOSIT;
 }
+
+const CARD_FIELD_ERRORS = new Map([
+  ['numberEmpty', 'Card number is required'],
+  ['creditCardInvalid', 'Please enter a valid card number'],
+  ['expiryEmpty', 'Expiry date is required'],
+  ['expiryInvalid', 'Enter a valid MM/YY'],
+  ['cvvEmpty', 'CVV is required'],
+  ['cvvInvalid', 'Enter a valid CVV'],
+  ['holderNameEmpty', 'Cardholder name is required'],
+  ['holderNameInvalid', 'Please enter a valid name'],
+]);
+
+/** For the codes by which the card provider's fields tell what is wrong. */
+export const mapNuveiError = (code: string): string => CARD_FIELD_ERRORS.get(code) ?? 'Invalid input';

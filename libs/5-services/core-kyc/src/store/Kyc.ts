@@ -1,11 +1,18 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { playerScope } from '@varantis/platform';
 
-import { verification$, type KycResult, type KycStatus } from './verification';
+import { verification$, type AdhocDocRequest, type KycResult, type KycStatus } from './verification';
 
 const CHECK_ROUTE = '/verification/check';
+const NO_REQUESTS: AdhocDocRequest[] = [];
 
-let router: { push: (path: string) => void } | undefined;
+interface KycRouter {
+  push: (path: string) => void;
+  dismiss: () => void;
+  canDismiss?: () => boolean;
+}
+
+let router: KycRouter | undefined;
 let fetchResult: (() => Promise<KycResult>) | undefined;
 let asked = 0;
 /** The newest question that has been answered: what an older one brings after that is outdated. */
@@ -18,7 +25,9 @@ function report(error: unknown, metric: string, source: string): void {
 /** The player's identity status, for everyone who asks. What reads it inside a computed value follows it. */
 export const Kyc = {
   getStatus: (): KycStatus | null => verification$.result.get()?.status ?? null,
+  getAdhocDocRequests: (): AdhocDocRequest[] => verification$.result.get()?.adhocDocRequests ?? NO_REQUESTS,
   isVerified: (): boolean => Kyc.getStatus() === 'approved',
+  isRejected: (): boolean => Kyc.getStatus() === 'rejected',
   /** No result is known yet, which is no permission. */
   isLoading: (): boolean => Kyc.getStatus() === null,
   isVerificationOpen: (): boolean => verification$.flowOpen.peek(),
@@ -32,6 +41,11 @@ export const Kyc = {
   openVerification(): void {
     verification$.flowOpen.set(true);
     router?.push(CHECK_ROUTE);
+  },
+  closeVerification(): void {
+    if (!verification$.flowOpen.peek()) return;
+    verification$.flowOpen.set(false);
+    if (router?.canDismiss?.() ?? true) router?.dismiss();
   },
   notifyVerificationOpen: (): void => verification$.flowOpen.set(true),
   notifyVerificationClosed: (): void => verification$.flowOpen.set(false),
@@ -60,19 +74,19 @@ export const Kyc = {
   },
   setResult: (result: KycResult | null): void => verification$.result.set(result),
 
+  /** With `dismissVerification` false the screens stay, for instance to tell why the session ended. */
+  reset({ dismissVerification }: { dismissVerification?: boolean } = {}): void {
+    Kyc.setResult(null);
+    if (dismissVerification === false) Kyc.notifyVerificationClosed();
+    else Kyc.closeVerification();
+  },
+
   registerFetcher(fetcher: () => Promise<KycResult>): void {
     fetchResult = fetcher;
   },
-  registerRouter(next: NonNullable<typeof router>): void {
+  registerRouter(next: KycRouter): void {
     router = next;
   },
 };
 
-playerScope.register({
-  name: 'identity status',
-  // The screens of verification stay: they may have to say why the session ended.
-  reset() {
-    Kyc.setResult(null);
-    Kyc.notifyVerificationClosed();
-  },
-});
+playerScope.register({ name: 'identity status', reset: () => Kyc.reset({ dismissVerification: false }) });

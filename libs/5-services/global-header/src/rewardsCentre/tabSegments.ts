@@ -1,4 +1,5 @@
-/** Pages of the rewards centre read "/promos/{tab segment}/{nested segment}". */
+/** Pages of the rewards centre read "/promos/{tab segment}/{nested segment}". These are of one thing each. */
+export const DETAIL_VIEW_TAB_SEGMENTS = ['bonus', 'casino', 'leaderboard', 'promo', 'tier-list'] as const;
 export const AUTH_PROTECTED_TAB_SEGMENTS = ['bonuses', 'varantis-rewards', 'refer', 'welcome-offer'] as const;
 /** Under these the centre's own tab navigation is hidden. */
 const NAV_HIDDEN_TAB_SEGMENTS = ['leaderboard', 'casino'] as const;
@@ -12,3 +13,22 @@ export function resolveHiddenTabSegments(build: { isCasinoOnly: boolean; isWeb: 
     ...CASINO_NAV_HIDDEN_TAB_SEGMENTS,
   ];
 }
+
+interface RewardsLocation {
+  isDesktopWeb: boolean;
+  onRewardsBase: boolean;
+  isAuthenticated: boolean;
+  tabSegment: string | undefined;
+}
+
+/** A logged-out player on a page of the rewards centre that belongs to a player. */
+export const isAuthBlockedDesktopRoute = ({
+  isDesktopWeb,
+  onRewardsBase,
+  isAuthenticated,
+  tabSegment,
+}: RewardsLocation): boolean =>
+  isDesktopWeb &&
+  onRewardsBase &&
+  !isAuthenticated &&
+  (AUTH_PROTECTED_TAB_SEGMENTS as readonly (string | undefined)[]).includes(tabSegment);

@@ -5,7 +5,7 @@ import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction'
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
-import { queryClient } from '@varantis/sportsbook-shared';
+import { getQueryClient } from '@varantis/sportsbook-shared';
 
 import { rewardCenterQueryKeys } from '../growth/queryKeys';
 import { getIgamSessionHeaders } from '../growth/requests';
@@ -70,11 +70,11 @@ export function invalidateCasinoBonusBalance(): void {
     isThrottled = false;
     if (isOutdated) invalidateCasinoBonusBalance();
   }, THROTTLE_MS);
-  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.casinoBonusBalance.allCachedUsers });
+  void getQueryClient().invalidateQueries({ queryKey: rewardCenterQueryKeys.casinoBonusBalance.allCachedUsers });
 }
 
 export function invalidateBonuses(): void {
-  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.bonuses.all });
+  void getQueryClient().invalidateQueries({ queryKey: rewardCenterQueryKeys.bonuses.all });
 }
 
 playerScope.register({

@@ -34,12 +34,30 @@ export const BONUS_GROUPS_TYPES: ByType = {
   [BONUS_TYPE.TIERED_PROFIT_BOOST]: BONUS_GROUP.PROFIT_BOOSTS,
 };
 
+/** For lists that name bonuses and say when they expire. */
+export const labelsByBonusType = {
+  betReset: 'Bet Reset',
+  default: 'Bonus',
+  expiringInADay: 'Expiring in 1 day',
+  expiringInDays: (days: number) => `Expiring in ${days} days`,
+  expiringToday: 'Expiring Today!',
+  freeBet: 'Bonus Bet',
+  freeBets: 'Bonus Bets',
+  multiplier: 'Multiplier',
+  profitBoost: 'Profit Boost',
+  profitBoosts: 'Profit Boosts',
+  rcMultiplier: 'Reward Credits',
+  tcMultiplier: 'Tier Credits',
+  tieredProfitBoost: 'Parlay Escalator Profit Boost',
+  tieredProfitBoosts: 'Parlay Escalator Profit Boosts',
+} as const;
+
 /** On tiles. A bet reset has none of its own. */
 const BONUS_LABEL: ByType = {
-  [BONUS_TYPE.CAMPAIGN_TOKEN]: 'Profit Boost',
-  [BONUS_TYPE.VRN_FREE_BET]: 'Bonus Bet',
-  [BONUS_TYPE.KYO_FREE_BET]: 'Bonus Bet',
-  [BONUS_TYPE.PROFIT_BOOST]: 'Profit Boost',
+  [BONUS_TYPE.CAMPAIGN_TOKEN]: labelsByBonusType.profitBoost,
+  [BONUS_TYPE.VRN_FREE_BET]: labelsByBonusType.freeBet,
+  [BONUS_TYPE.KYO_FREE_BET]: labelsByBonusType.freeBet,
+  [BONUS_TYPE.PROFIT_BOOST]: labelsByBonusType.profitBoost,
   [BONUS_TYPE.RC_MULTIPLIER]: 'Reward Credits Multiplier',
   [BONUS_TYPE.TC_MULTIPLIER]: 'Tier Credits Multiplier',
   [BONUS_TYPE.TIERED_PROFIT_BOOST]: 'Parlay Escalator',
@@ -49,13 +67,29 @@ const BONUS_LABEL: ByType = {
 const BONUSES_BANNER_LABEL: ByType = {
   ...BONUS_LABEL,
   [BONUS_TYPE.BET_RESET]: 'Bet Reset Bonus',
-  [BONUS_TYPE.TIERED_PROFIT_BOOST]: 'Parlay Escalator Profit Boost',
+  [BONUS_TYPE.TIERED_PROFIT_BOOST]: labelsByBonusType.tieredProfitBoost,
 };
+
+/** How a promotion's campaign names the bonus that it pays. */
+export const BONUS_CAMPAIGN_REWARD_TYPES = {
+  TIERED_PROFIT_BOOST: 'tiered-profit-boost',
+  PROFIT_BOOST: 'profit-boost',
+  VRN_FREE_BET: 'vrn-free-bet',
+  KYO_FREE_BET: 'free-bet',
+  VARANTIS_REWARDS: 'credit-reward',
+  TIER_CREDITS_MULTIPLIER: 'tier-credits-multiplier',
+  REWARD_CREDITS_MULTIPLIER: 'reward-credits-multiplier',
+} as const;
+
+/** Whether each bet counts by itself, or all together. */
+export const BetPlacementType = { Range: 'range', Cumulative: 'cumulative' } as const;
 
 export const BONUS_TILE_WIDTH = 164;
 export const BONUS_TILE_HEIGHT = 110;
 export const BONUS_TILE_BORDER_RADIUS = 8;
 export const BONUS_TILE_GAP = 24;
+/** In a row; a grid has the wider gap. */
+export const BONUS_TILE_SPACING = 8;
 export const MAX_CAROUSEL_TILES = 5;
 /** The smallest balance of reward credits that can be redeemed. */
 export const MIN_REWARD_CREDITS_FOR_REDEMPTION = 100;
@@ -103,7 +137,7 @@ export type BonusTileEntry =
   | { type: 'reward-credits'; id: 'reward-credits' }
   | { type: 'placeholder'; id: 'placeholder' };
 
-const labelOf = (labels: ByType, { type }: SportsbookBonus) => labels[type ?? ''] ?? 'Bonus';
+const labelOf = (labels: ByType, { type }: SportsbookBonus) => labels[type ?? ''] ?? labelsByBonusType.default;
 
 export const getBonusTypeLabel = (bonus: SportsbookBonus): string => labelOf(BONUS_LABEL, bonus);
 export const getBonusesBannerLabel = (bonus: SportsbookBonus): string => labelOf(BONUSES_BANNER_LABEL, bonus);

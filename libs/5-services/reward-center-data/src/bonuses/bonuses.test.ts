@@ -1,5 +1,6 @@
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 
+import { BetPlacementType, BONUS_CAMPAIGN_REWARD_TYPES, labelsByBonusType } from './bonusModel';
 import { selectAvailablePicks, transformCasinoBonus } from './casinoBonuses';
 import type { CasinoBonusesResponse, SportsbookBonus } from './records';
 import { resolveSportIcon } from './sportIcons';
@@ -114,4 +115,19 @@ it('offers the picks that are left', () => {
     { id: 'b1', imageUrl: 'a.png', expiresAt: new Date(NOW + 60_000).toISOString(), slug: '' },
   ]);
   expect(selectAvailablePicks([] as unknown as CasinoBonusesResponse)).toEqual([]);
+});
+
+it('knows campaigns by the words in which they are sent, and says when a bonus ends', () => {
+  expect([...Object.values(BONUS_CAMPAIGN_REWARD_TYPES), ...Object.values(BetPlacementType)]).toEqual([
+    'tiered-profit-boost',
+    'profit-boost',
+    'vrn-free-bet',
+    'free-bet',
+    'credit-reward',
+    'tier-credits-multiplier',
+    'reward-credits-multiplier',
+    'range',
+    'cumulative',
+  ]);
+  expect(labelsByBonusType.expiringInDays(3)).toBe('Expiring in 3 days');
 });

@@ -5,6 +5,7 @@ import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-build
 import { getCountry, getCurrentJurisdiction, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useCasinoFlag } from '@varantis/feature-flags';
+import { queryClient } from '@varantis/sportsbook-shared';
 import { z } from 'zod';
 import { rewardCenterQueryKeys } from '../growth/queryKeys';
 import type { SportsbookPromotion } from '../promotions/promotion';
@@ -163,4 +164,12 @@ export function useStaticBanners(isEnabled = false): SportsbookPromotion[] {
     select: toPromotions,
   });
   return data ?? NOTHING;
+}
+
+export function invalidateRewardsCenterInfo(): void {
+  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.rewardsCenterInfo.all });
+}
+
+export function invalidateStaticBanners(): void {
+  void queryClient.invalidateQueries({ queryKey: rewardCenterQueryKeys.staticBanners.all });
 }

@@ -13,5 +13,6 @@ export {
   promoDetailPath,
   REWARD_ROUTES,
   rewardPathSegments,
+  useRewardRoutes,
 } from './rewardRoutes';
 export type { RewardPath, RewardRoutes } from './rewardRoutes';

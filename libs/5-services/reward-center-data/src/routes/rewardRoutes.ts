@@ -1,5 +1,6 @@
 import { getSettings } from '@varantis/core-buildtime-config';
 import { ROUTES } from '@varantis/sportsbook-shared';
+import { createContext, useContext } from 'react';
 
 /** The addresses of the rewards pages under a base, which has no slash at its end. */
 export const createRewardRoutes = (base: string) => ({
@@ -24,6 +25,12 @@ export const createRewardRoutes = (base: string) => ({
 export type RewardRoutes = ReturnType<typeof createRewardRoutes>;
 
 export const REWARD_ROUTES = createRewardRoutes(ROUTES.PROMOS.path());
+
+const Routes = createContext<RewardRoutes>(REWARD_ROUTES);
+
+/** For a host that shows the rewards pages under another base. */
+export const RoutesProvider = Routes.Provider;
+export const useRewardRoutes = (): RewardRoutes => useContext(Routes);
 
 /** A page of the operator's web site, which tells more about the programme. */
 export const operatorPage = (path: string): string => `${getSettings().mainWebOrigin}${path}`;

@@ -1,21 +1,19 @@
+import { renderHook } from '@testing-library/react-native';
 import { logEvent } from '@varantis/core-analytics';
 import { authState } from '@varantis/core-auth';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { Kyc, type KycResult, type KycStatus } from '@varantis/core-kyc/store';
 import { setCurrentScreenName } from '../flow/screenNames';
 import { welcomeOfferActions } from '../flow/welcomeOfferStore';
-import { getKycMethodSequence } from './kycJourney';
-import {
-  kycJourneyAnalyticsIdleForTests,
-  startKycJourneyAnalytics,
-  stopKycJourneyAnalyticsForTests,
-} from './kycJourneyAnalytics';
+import { resetKeyedImpressions, useKeyedImpression } from './impressions';
+import { beginKycJourney, getKycMethodSequence } from './kycJourney';
+import { kycJourneyAnalyticsIdle, startKycJourneyAnalytics, stopKycJourneyAnalytics } from './kycJourneyAnalytics';
 import { trackRegistrationFormContinued, trackSignUpAttempt } from './registrationEvents';
 import { playerScope } from '@varantis/platform';
 import { attributionParams } from '../attribution/attributionParams';
 import { flowActions } from '../flow/flowActions';
 import { rafStatus$ } from '../flow/form';
-import { schemaAttribution } from './reportContext';
+import { rewardsAttribution, schemaAttribution } from './reportContext';
 import { trackVerificationDeviceStarted, trackVerificationPhoneCodeSent } from './verificationEvents';
 
 jest.mock('@varantis/core-analytics', () => ({ logEvent: jest.fn(), getCurrentScreen: () => '/' }));
@@ -61,6 +59,27 @@ describe('reports of a registration', () => {
   });
 });
 
+it('names the promotion of an invited member as the reference too, and leaves out what nobody knows', () => {
+  welcomeOfferActions.setLastValidatedPromo('WELCOME1');
+  expect(rewardsAttribution()).toMatchObject({
+    registered_state: 'nj',
+    registration_promo: 'WELCOME1',
+    ar_code: 'WELCOME1',
+  });
+  welcomeOfferActions.clear();
+  expect(rewardsAttribution()).not.toHaveProperty('ar_code');
+});
+
+it('tells once that something was shown, wherever it is, until that is forgotten', () => {
+  const tell = jest.fn();
+  const show = (key: string | null) => renderHook(() => useKeyedImpression(key, tell));
+  [null, '', 'offer', 'offer'].forEach(show);
+  expect(tell).toHaveBeenCalledTimes(1);
+  resetKeyedImpressions();
+  show('offer');
+  expect(tell).toHaveBeenCalledTimes(2);
+});
+
 describe('reports of a verification', () => {
   it.each([
     ['+1 (555) 010-0199', '0199'],
@@ -94,7 +113,7 @@ describe('the checks of an identity', () => {
 
   async function meet(...results: KycResult[]) {
     for (const next of results) Kyc.setResult(next);
-    await kycJourneyAnalyticsIdleForTests();
+    await kycJourneyAnalyticsIdle();
   }
   const login = (globalId: string) => {
     playerScope.change();
@@ -106,7 +125,7 @@ describe('the checks of an identity', () => {
     startKycJourneyAnalytics();
   });
   afterEach(() => {
-    stopKycJourneyAnalyticsForTests();
+    stopKycJourneyAnalytics();
     jest.useRealTimers();
   });
 
@@ -127,6 +146,16 @@ describe('the checks of an identity', () => {
       name: 'verification_manual_review_completed',
       parameters: { verification_success: true, resolution_type: 'approved', review_duration_s: 62 },
     });
+  });
+
+  it('begin anew on the device too', async () => {
+    login('dora');
+    await meet(result('awaiting-docs'));
+    beginKycJourney();
+    login('bob');
+    login('dora');
+    await meet(result('awaiting-ssn'));
+    expect(getKycMethodSequence()).toBe('ssn');
   });
 
   it.each([

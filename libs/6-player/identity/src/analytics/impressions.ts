@@ -28,3 +28,5 @@ export function useKeyedImpression(key: string | null | undefined, report: () =>
     latest.current();
   }, [key]);
 }
+
+export const resetKeyedImpressions = (): void => reportedKeys.clear();

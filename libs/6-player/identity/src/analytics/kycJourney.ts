@@ -46,6 +46,11 @@ export async function hydrateKycJourney(): Promise<void> {
   if (stored && record === START && playerScope.isCurrent(player)) record = stored;
 }
 
+export function beginKycJourney(): void {
+  isLoaded = true;
+  change({ sequence: [] });
+}
+
 /** Forgets it here; the device keeps it for the player's next visit. */
 function resetKycJourney(): void {
   record = START;

@@ -67,7 +67,7 @@ export function startKycJourneyAnalytics(): void {
   unsubscribe ??= Kyc.subscribe(follow);
 }
 
-export function stopKycJourneyAnalyticsForTests(): void {
+export function stopKycJourneyAnalytics(): void {
   unsubscribe?.();
   unsubscribe = undefined;
   lastStatus = null;
@@ -75,4 +75,4 @@ export function stopKycJourneyAnalyticsForTests(): void {
 }
 
 /** Settles when every status so far was handled. */
-export const kycJourneyAnalyticsIdleForTests = (): Promise<void> => work;
+export const kycJourneyAnalyticsIdle = (): Promise<void> => work;

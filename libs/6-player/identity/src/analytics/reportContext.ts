@@ -4,6 +4,7 @@ import { getGlobalParams, getMarketingParams } from '../attribution/attributionP
 import { registrationFlowState } from '../flow/flowStore';
 import { ID, rafStatus$, registrationFormState } from '../flow/form';
 import { welcomeOffer$ } from '../flow/welcomeOfferStore';
+import { getProductCode } from '../offerContent/brands';
 import { getRegistrationVersion } from './registrationVersion';
 import { COMPONENT, Components, Params } from './vocabulary';
 
@@ -68,3 +69,11 @@ export function schemaAttribution({ referAFriend = false, utm = false } = {}): P
   }
   return parameters;
 }
+
+export const rewardsAttribution = (): Parameters => ({
+  [Params.COMPONENT]: Components.REWARDS_REGISTRATION,
+  ...version(),
+  [Params.REGISTRATION_PRODUCT]: `${getProductCode()} varantis rewards registration`,
+  ...registrationAttribution(),
+  ...ifSet({ [Params.AR_CODE]: getPromo() }),
+});

@@ -5,7 +5,7 @@ import {
   beginAttributionCapture,
   captureGlobalParams,
   captureMarketingParams,
-  clearGlobalParamsForTests,
+  clearGlobalParams,
   clearRegistrationAttribution,
   hydrateGlobalParams,
   spendRegistrationAttribution,
@@ -14,7 +14,7 @@ import { getGlobalParams, getMarketingParams } from './attributionParams';
 
 beforeEach(async () => {
   await clearRegistrationAttribution();
-  clearGlobalParamsForTests();
+  clearGlobalParams();
 });
 
 it('takes the link’s own names exactly, and those of campaigns in any letter case', () => {
@@ -29,7 +29,7 @@ it('takes the link’s own names exactly, and those of campaigns in any letter c
 
 it('fills up from an earlier link, until a registration has used it', async () => {
   await captureGlobalParams({ bc: 'OLD1', ar: 'friend' });
-  clearGlobalParamsForTests();
+  clearGlobalParams();
   await captureGlobalParams({ bc: 'NEW1' });
   await hydrateGlobalParams();
   expect(getGlobalParams()).toEqual({ bc: 'NEW1', ar: 'friend' });

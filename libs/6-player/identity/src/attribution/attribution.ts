@@ -122,7 +122,7 @@ playerScope.register({
   },
 });
 
-export function clearGlobalParamsForTests(): void {
+export function clearGlobalParams(): void {
   closed = false;
   empty();
 }

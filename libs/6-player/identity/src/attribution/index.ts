@@ -2,7 +2,7 @@ export {
   beginAttributionCapture,
   captureGlobalParams,
   captureMarketingParams,
-  clearGlobalParamsForTests,
+  clearGlobalParams,
   forgetLinkCode,
   hydrateGlobalParams,
   spendRegistrationAttribution,

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { kyc$, kycActions } from '../flow/kycStore';
+import { consumeResumeTarget, peekResumeTarget, setResumeTarget } from './captureRoute';
 import { DocumentReviewScreen } from './DocumentReviewScreen';
 import { DocUploadInstructions } from './DocUploadInstructions';
 
@@ -34,4 +35,13 @@ it('takes all pictures of a document after an extra one was asked for', async ()
   await render(<DocUploadInstructions />);
   await fireEvent.press(screen.getByTestId('kyc-doc-upload-start-verification'));
   expect(kyc$.captureContext.peek()).toEqual({ type: 'standard' });
+});
+
+it('leads the sign-up on once, however often somebody looks where to', () => {
+  setResumeTarget('/registration/terms');
+  expect([peekResumeTarget(), consumeResumeTarget(), peekResumeTarget()]).toEqual([
+    '/registration/terms',
+    '/registration/terms',
+    null,
+  ]);
 });

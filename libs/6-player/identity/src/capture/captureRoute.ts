@@ -16,6 +16,7 @@ let resumeTarget: string | null = null;
 export const setResumeTarget = (route: string | null): void => {
   resumeTarget = route;
 };
+export const peekResumeTarget = (): string | null => resumeTarget;
 export function consumeResumeTarget(): string | null {
   const route = resumeTarget;
   resumeTarget = null;

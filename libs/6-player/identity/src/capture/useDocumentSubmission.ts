@@ -108,6 +108,7 @@ export function useDocumentSubmission() {
     isRunning.current = true;
     setIsOutOfRange(false);
     kycActions.setError(null);
+    kycActions.setUploading(true);
     const isStillHere = askStillHere();
     const player = playerScope.mark();
     try {
@@ -120,6 +121,7 @@ export function useDocumentSubmission() {
     } finally {
       isRunning.current = false;
       setIsLocating(false);
+      if (playerScope.isCurrent(player)) kycActions.setUploading(false);
     }
   }
 

@@ -33,6 +33,8 @@ function watchForLoginExit(): void {
   });
 }
 
+export const loginHref = (): string => (isStandAlone() ? webLoginUrl() : DUPLICATE_ACCOUNT_ROUTES.LOGIN);
+
 type LoginRouter = Pick<ReturnType<typeof useRouter>, 'navigate'>;
 
 /** A second press does not open a second login. */

@@ -2,10 +2,10 @@ import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
 import { Platform } from 'react-native';
-import { captureGlobalParams, clearGlobalParamsForTests } from '../attribution/attribution';
+import { captureGlobalParams, clearGlobalParams } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { returnToActions } from '../success/verifiedSuccess';
-import { goToLogin, resetLoginNavigationLatch } from './exitNavigation';
+import { goToLogin, loginHref, resetLoginNavigationLatch } from './exitNavigation';
 import { dismissToHome, exitAfterRegistration, exitAfterRegistrationInPlace, exitToHome } from './exits';
 import { appDownloadLoginLink } from './webExits';
 
@@ -31,7 +31,7 @@ function browse(userAgent: string, edition = {}) {
 }
 
 beforeEach(() => {
-  clearGlobalParamsForTests();
+  clearGlobalParams();
   resetLoginNavigationLatch();
   setCurrentJurisdiction('ms');
   jest.clearAllMocks();
@@ -71,6 +71,7 @@ it('has its steps at the root of a site of its own, whose login is the sportsboo
   browse(COMPUTER, { isRegistrationSite: true });
   flowActions.initialize({ jurisdiction: 'ms' });
   expect(flowActions.goToScreen('terms')).toBe('/terms');
+  expect(loginHref()).toBe(`${SITE}/login`);
   goToLogin(router);
   goToLogin(router);
   expect(done()).toEqual([`goes to ${SITE}/login`]);

@@ -1,7 +1,18 @@
+import { SUPPORTED_JURISDICTION_CODES } from '@varantis/core-buildtime-config';
+import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { playerScope } from '@varantis/platform';
 import { flowActions } from './flowActions';
 import { getScreensForFlow } from './getScreensForFlow';
 import { ID, registrationFormState } from './form';
+import {
+  getHasDirectMarketing,
+  getJurisdictionFlags,
+  getRegionJurisdictionFlags,
+  isRegistrationWithDocUploadEnabled,
+  isRewardsRegistrationEnabled,
+  requiresEthnicity,
+  requiresGender,
+} from './jurisdictionFlags';
 import { kycActions } from './kycStore';
 import { PATHS } from './steps';
 import { registrationFlowState } from './flowStore';
@@ -29,6 +40,24 @@ it.each([
   [{ existingNationalId: true, requiresGender: true }, 'existing-national-id'],
 ])('leads through the steps that %j asks for', (context, steps) => {
   expect(getScreensForFlow('prove', context).join(', ')).toBe(steps);
+});
+
+it.each([
+  [requiresGender, 'ma nj ny'],
+  [requiresEthnicity, 'ny'],
+  [isRegistrationWithDocUploadEnabled, 'mo pa'],
+  [getHasDirectMarketing, 'ab ma on'],
+  [isRewardsRegistrationEnabled, ''],
+])('%p holds in %s alone', (holds, states) => {
+  expect(SUPPORTED_JURISDICTION_CODES.filter(holds).join(' ')).toBe(states);
+  expect([holds(null), holds('NY')]).toEqual([false, false]);
+});
+
+it('knows the rules of the current state, and none without one', () => {
+  setCurrentJurisdiction('ny');
+  expect(getRegionJurisdictionFlags()).toMatchObject({ region: 'ny', requiresGender: true, showPlayerRights: true });
+  const { region, ...flags } = getJurisdictionFlags(null);
+  expect([region, ...Object.values(flags).filter(Boolean)]).toEqual([null]);
 });
 
 it('shows one overlay at a time, each kind once, in the order in which they came', () => {

@@ -1,7 +1,7 @@
 import { HitchHangMonitor } from '@varantis/core-monitoring';
 import { platformNow, playerScope } from '@varantis/platform';
 import { batch } from '@varantis/state';
-import { clearCachedDocuments } from './documents';
+import { CAPTURE_SUBFLOW_SCREENS, clearCachedDocuments } from './documents';
 import {
   currentIndex$,
   hasMfaCompleted$,
@@ -181,6 +181,8 @@ export const flowActions = {
   clearFieldErrorNotice: (): void => registrationFlowState.fieldErrorNotice.set(null),
   setInitState: (state: 'hydrating' | 'rewards-validating' | 'ready'): void => initState$.set(state),
   markRegistrationStarted: (): void => registrationStartedAt$.set(platformNow()),
+  setPrefilledEmail: (prefilledEmail: string): void => setContext({ prefilledEmail, prefilledEmailLocked: true }),
+  unlockPrefilledEmail: (): void => setContext({ prefilledEmailLocked: false }),
 
   /** What nobody may find on the device later. The rest stays for a player who comes back. */
   forgetSecrets(): void {
@@ -222,3 +224,9 @@ playerScope.register({
     if (overlay && FORCED_LOGOUT_OVERLAY_KINDS.has(overlay.kind)) flowActions.showOverlay(overlay);
   },
 });
+
+/** Not a step of the journey: the capture of documents, verification, the login. */
+export const isOutsideActiveFlowGuard = (routeName: string): boolean =>
+  [...CAPTURE_SUBFLOW_SCREENS, PATHS.REWARDS_SUCCESS, 'login'].includes(routeName) ||
+  routeName.startsWith('verification/') ||
+  routeName.startsWith('/');

@@ -45,6 +45,8 @@ export const newContext = (): FlowContext => ({
   rewardsInviteToken: null,
   rewardsObscuredPhone: null,
   rewardsObscuredDobYear: null,
+  prefilledEmail: null,
+  prefilledEmailLocked: false,
 });
 
 export const newFlowState = (): FlowState => ({

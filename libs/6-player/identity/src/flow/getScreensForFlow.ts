@@ -22,6 +22,9 @@ export interface FlowContext extends JurisdictionFlags {
   rewardsInviteToken: string | null;
   rewardsObscuredPhone: string | null;
   rewardsObscuredDobYear: string | null;
+  /** Handed over from outside, and locked until the player unlocks it. */
+  prefilledEmail: string | null;
+  prefilledEmailLocked: boolean;
 }
 
 export const DEFAULT_FLOW_TYPE: FlowType = 'prove';

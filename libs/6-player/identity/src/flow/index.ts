@@ -9,7 +9,7 @@ export {
   getDocumentConfig,
 } from './documents';
 export type { CapturePhase } from './documents';
-export { flowActions, getStepRoute } from './flowActions';
+export { flowActions, getStepRoute, isOutsideActiveFlowGuard } from './flowActions';
 export {
   currentIndex$,
   currentScreenConfig$,
@@ -38,9 +38,9 @@ export type { OverlayKind, RegistrationOverlay } from './overlays';
 export { closeOwnOverlay, isOverlayShown } from './ownOverlay';
 export { PROVINCE_IDS, REGION_IDS, STATE_IDS } from './regions';
 export { ScreenNames, getScreenNames, setCurrentScreenName } from './screenNames';
-export { pathToConfig, screenConfigs } from './stepConfigs';
+export { getConfigForIndex, pathToConfig, screenConfigs } from './stepConfigs';
 export type { StepConfig } from './stepConfigs';
-export { PATHS, SCREEN } from './steps';
+export { getScreenTestId, isFirstScreen, PATHS, SCREEN } from './steps';
 export type { ScreenId, StepPath } from './steps';
 export { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
 export { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';

@@ -22,6 +22,7 @@ interface KycState {
   kbaQuestions: KbaQuestion[];
   /** The chosen answer by the question's id. */
   kbaAnswers: Record<string, string>;
+  kbaQuizExpiration: string | null;
   kbaCurrentQuestion: number;
   isKbaSubmitting: boolean;
   /** No answer came to the quiz. Sent again, also after leaving its page, it could count as another try. */
@@ -35,6 +36,7 @@ interface KycState {
   capturedImages: Partial<Record<CapturePhase, string>>;
   /** The photograph just taken, not confirmed yet. */
   latestCaptureUri: string | null;
+  isUploading: boolean;
   captureAttempts: Partial<Record<CapturePhase, number>>;
 }
 
@@ -59,12 +61,14 @@ const newRun = (): KycState => ({
   ssnValue: '',
   kbaQuestions: [],
   kbaAnswers: {},
+  kbaQuizExpiration: null,
   kbaCurrentQuestion: 0,
   isKbaSubmitting: false,
   isKbaUnsettled: false,
   captureContext: { type: 'standard' },
   captureGroup: 'verification',
   captureInProgress: false,
+  isUploading: false,
   ...newCapture(),
 });
 
@@ -87,9 +91,11 @@ export const kycActions = {
   setCaptureInProgress: setter('captureInProgress'),
   setRegistrationInProgress: setter('registrationInProgress'),
   setSsnValue: setter('ssnValue'),
+  setKbaQuizExpiration: setter('kbaQuizExpiration'),
   setKbaSubmitting: setter('isKbaSubmitting'),
   setKbaUnsettled: setter('isKbaUnsettled'),
   setLoading: setter('isLoading'),
+  setUploading: setter('isUploading'),
   setError: setter('error'),
   setGenderEthnicityPrompt: setter('genderEthnicityPrompt'),
 
@@ -113,6 +119,7 @@ export const kycActions = {
       kbaCurrentQuestion: kbaCurrentQuestion - 1,
     });
   },
+  resetKbaAnswers: (): void => assign({ kbaAnswers: {}, kbaCurrentQuestion: 0 }),
 
   selectDocument: (selectedDocumentId: string): void =>
     assign({ selectedDocumentId, capturePhase: 'front', capturedImages: {}, latestCaptureUri: null }),

@@ -45,3 +45,6 @@ export const screenConfigs = Object.fromEntries(
 
 export const pathToConfig = (path: string | null | undefined): StepConfig | undefined =>
   path && Object.hasOwn(screenConfigs, path) ? screenConfigs[path as StepPath] : undefined;
+
+export const getConfigForIndex = (index: number, screens: readonly StepPath[]): StepConfig | undefined =>
+  pathToConfig(screens[index]);

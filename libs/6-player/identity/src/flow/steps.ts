@@ -67,3 +67,9 @@ const SCREEN_IDS = [
 export type ScreenId = (typeof SCREEN_IDS)[number];
 
 export const SCREEN = Object.fromEntries(SCREEN_IDS.map((id) => [id, id])) as { readonly [Id in ScreenId]: Id };
+
+/** "SIGN_UP" gives "sign-up". */
+export const getScreenTestId = (screen: ScreenId | '' | undefined): string =>
+  (screen ?? '').toLowerCase().replaceAll('_', '-');
+
+export const isFirstScreen = (index: number): boolean => index === 0;

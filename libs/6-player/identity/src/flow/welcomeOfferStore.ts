@@ -15,6 +15,7 @@ interface WelcomeOfferState {
   defaultPromoCode: string | null;
   /** The applied code. */
   lastValidatedPromo: string | null;
+  validPromo: boolean;
   isValidatingPromo: boolean;
   /** The starting code is on its way; meanwhile nobody is asked for one. */
   isPromoCodeLoading: boolean;
@@ -35,6 +36,7 @@ const newState = (): WelcomeOfferState => ({
   rawBcParam: null,
   defaultPromoCode: null,
   lastValidatedPromo: null,
+  validPromo: false,
   isValidatingPromo: false,
   isPromoCodeLoading: false,
   promoEntryPoint: null,
@@ -59,6 +61,7 @@ export const welcomeOfferActions = {
   setRawBcParam: setter('rawBcParam'),
   setDefaultPromo: setter('defaultPromoCode'),
   setLastValidatedPromo: setter('lastValidatedPromo'),
+  setValidPromo: setter('validPromo'),
   setValidating: setter('isValidatingPromo'),
   setIsPromoCodeLoading: setter('isPromoCodeLoading'),
   setPromoEntryPoint: setter('promoEntryPoint'),

@@ -14,7 +14,10 @@ export function applyKycResultToStore(result: KycResult, jurisdictionCode?: stri
   Kyc.setResult(result);
   kycActions.setCaptureGroup('verification');
   kycActions.setCaptureInProgress(false);
-  if (result.status === 'awaiting-kba' && result.questions) kycActions.setKbaQuestions(result.questions);
+  if (result.status === 'awaiting-kba' && result.questions) {
+    kycActions.setKbaQuestions(result.questions);
+    kycActions.setKbaQuizExpiration(result.expiresAt);
+  }
   const [request] = result.adhocDocRequests;
   // One request at a time: the answer to it brings the next.
   if (result.status === 'awaiting-adhoc-docs' && request) {

@@ -50,7 +50,7 @@ it('asks again until the status is known, and then follows the decisions', async
 
   post.mockRejectedValueOnce(new RequestFailedError());
   await push('KycFailed');
-  expect(Kyc.getStatus()).toBe('rejected');
+  expect(Kyc.isRejected()).toBe(true);
 });
 
 it('does not give one player the status of the one before', async () => {
@@ -104,7 +104,7 @@ it('leads whose account is restricted to verification, and does not ask again', 
   await logIn('101');
   await wait(60_000);
   expect(post).toHaveBeenCalledTimes(1);
-  expect(Kyc.getStatus()).toBe('rejected');
+  expect(Kyc.isRejected()).toBe(true);
   Kyc.openVerification();
   expect(mockRouter.push).toHaveBeenCalledWith('/verification/check');
 });

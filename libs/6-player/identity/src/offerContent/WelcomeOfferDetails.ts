@@ -11,8 +11,17 @@ export interface WelcomeOfferDetails {
     homepageBannerSubHeadline?: string;
     homepageBannerBackgroundImageUrl?: string;
     homepageBannerBackgroundImageDarkModeUrl?: string;
+    rewardsGameTileUrl?: string;
   };
-  registrationData?: { daysToClaimOffer?: string | number };
+  registrationData?: {
+    registrationBannerHeadline?: string;
+    homepageBannerBackgroundImageLightModeUrl?: string;
+    homepageBannerBackgroundImageDarkModeUrl?: string;
+    minimumDepositAmountRequired?: string | number;
+    daysToClaimOffer?: string | number;
+    sportIcon?: string;
+    hideFromPromoList?: boolean;
+  };
   betslipData?: { betslipBannerHeadline?: string; betslipBannerBackgroundImageUrl?: string };
   successScreenData?: { headlineForBackUpContent?: string; subheadlineForBackUpContent?: string };
   offerDetailsSheetData?: { backupHeadline?: string; backupSubheadline?: string };

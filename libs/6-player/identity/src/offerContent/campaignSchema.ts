@@ -37,8 +37,17 @@ const ContentBlockSchema = z.object({
     casino_sub_headline: text,
     banner_image_light_mode: image,
     banner_image_dark_mode: image,
+    rewards_game_tile: image,
   }),
-  registration_banner: block({ days_to_claim_offer: amount }),
+  registration_banner: block({
+    headline: text,
+    background_image_light_mode: image,
+    background_image_dark_mode: image,
+    minimum_deposit_amount_required: amount,
+    days_to_claim_offer: amount,
+    sport_icon: text,
+    hide_from_promo_list: flag,
+  }),
   betslip_banner: block({ headline: text, background_image: image }),
   success_screen: block({ headline_for_back_up_content: text, subheadline_for_back_up_content: text }),
   offer_details_sheet: block({

@@ -47,8 +47,17 @@ function describe(block: ContentBlock): Partial<WelcomeOfferDetails> {
       homepageBannerSubHeadline: home.banner_sub_headline ?? home.casino_sub_headline,
       homepageBannerBackgroundImageUrl: home.banner_image_light_mode?.url,
       homepageBannerBackgroundImageDarkModeUrl: home.banner_image_dark_mode?.url,
+      rewardsGameTileUrl: home.rewards_game_tile?.url,
     },
-    registrationData: registration && { daysToClaimOffer: registration.days_to_claim_offer },
+    registrationData: registration && {
+      registrationBannerHeadline: registration.headline,
+      homepageBannerBackgroundImageLightModeUrl: registration.background_image_light_mode?.url,
+      homepageBannerBackgroundImageDarkModeUrl: registration.background_image_dark_mode?.url,
+      minimumDepositAmountRequired: registration.minimum_deposit_amount_required,
+      daysToClaimOffer: registration.days_to_claim_offer,
+      sportIcon: registration.sport_icon,
+      hideFromPromoList: registration.hide_from_promo_list,
+    },
     betslipData: betslip && {
       betslipBannerHeadline: betslip.headline,
       betslipBannerBackgroundImageUrl: betslip.background_image?.url,

@@ -4,7 +4,7 @@ import { cx } from '@varantis/ui/styling';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useRef, type ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { KycFlatIcon } from './KycFlatIcon';
+import { KycIconCircle } from './KycIconCircle';
 import { VerificationStep } from './VerificationStep';
 
 /** On a lower phone a picture above a long footer would push away what there is to read. */
@@ -38,7 +38,7 @@ export function VerificationNews(props: VerificationNewsProps) {
         tabIndex={-1}
         className={cx('grow items-center justify-center outline-none', !isDesktop && !hasLongFooter && 'py-xl')}
       >
-        {hasPicture && <KycFlatIcon icon={icon} isSmall={hasLongFooter} />}
+        {hasPicture && <KycIconCircle icon={icon} isSmall={hasLongFooter} />}
         <View className="w-full max-w-[360px] items-center gap-sm">
           <Heading size="2xl-bold" role="heading" aria-level={1} className="text-center">
             {title}

@@ -44,6 +44,7 @@ export function useKbaQuiz() {
   async function follow(result: KycResult, news: string): Promise<void> {
     if (result.status === 'awaiting-kba' && result.questions?.length) {
       kycActions.setKbaQuestions(result.questions);
+      kycActions.setKbaQuizExpiration(result.expiresAt);
       setBanner(news);
     } else {
       // Of a failed device check a sheet tells.

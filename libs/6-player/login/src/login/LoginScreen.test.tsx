@@ -15,6 +15,7 @@ import { fitToPlayActions } from '@varantis/core-auth/modals';
 import { logEvent } from '@varantis/core-analytics';
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { registrationPrefillEmail$ } from '@varantis/identity/prefillEmail';
 import { setBiometricsForTests } from '@varantis/platform';
 import { clearStorageForTests, createPersistentStorage, createSecureStorage } from '@varantis/storage';
 import { Alert } from 'react-native';
@@ -161,6 +162,20 @@ test('two presses and the keyboard\'s "go" are one login; what was typed stays a
   expect(screen.getByText('Please check your credentials and try again.')).toBeTruthy();
   expect(screen.getByLabelText('Password').props.value).toBe('wrong');
   expect(isHeld()).toBe(false);
+});
+
+test.each([
+  ['a@b.co', 401, 'a@b.co'],
+  ['no address', 401, null],
+  ['a@b.co', 500, null],
+])('"%s", refused with %d, is handed over to the sign-up as %p', async (username, status, email) => {
+  registrationPrefillEmail$.set(null);
+  onLogin.mockRejectedValueOnce(refused({}, status));
+  await open();
+  await logIn(username);
+  fireEvent.press(screen.getByText('Create an account'));
+  expect(mockRouter.push).toHaveBeenCalledWith('/registration?entry=login');
+  expect(registrationPrefillEmail$.peek()).toBe(email);
 });
 
 test('blanks are no password, and nothing is counted', async () => {

@@ -1,3 +1,4 @@
+import { setRegistrationPrefillEmail } from '@varantis/identity/prefillEmail';
 import { useRouter } from 'expo-router';
 import { use, useEffect } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
@@ -25,6 +26,13 @@ export function LoginScreen({ onNeedHelpPress, ...options }: LoginScreenProps) {
   const { biometrics, mfa, postMerge, step } = flow;
   const insets = use(SafeAreaInsetsContext);
   const isCodeStep = step === LoginScreens.MFA;
+
+  const openRegistration = () => {
+    // Whoever is known by no such address may want an account for it.
+    const isUnknown = flow.errorDisplay?.code === 'CREDENTIALS_INVALID';
+    if (isUnknown && flow.username.includes('@')) setRegistrationPrefillEmail(flow.username);
+    router.push('/registration?entry=login');
+  };
 
   useEffect(() => trackLoginFormOpened(), []);
   useEffect(() => trackFormFlow(step), [step]);
@@ -72,7 +80,7 @@ export function LoginScreen({ onNeedHelpPress, ...options }: LoginScreenProps) {
                 />
               </View>
               <View className="grow" />
-              <LoginBottomSection onCreateAccountPress={() => router.push('/registration?entry=login')} />
+              <LoginBottomSection onCreateAccountPress={openRegistration} />
             </>
           )}
         </View>

@@ -2,7 +2,11 @@ import { clearStorageForTests } from '@varantis/storage';
 import { buildCredentials, isLoginJurisdictionRequired, shouldNavigateAwayAfterLogin } from './loginRules';
 import { loginSheetHeight } from './loginSheetHeight';
 import { shouldClearLoginMfaErrorOnCodeChange } from './mfaErrors';
-import { resolveRememberDeviceInitial, saveRememberDevicePreference } from './rememberDevice';
+import {
+  clearRememberDevicePreference,
+  resolveRememberDeviceInitial,
+  saveRememberDevicePreference,
+} from './rememberDevice';
 import { readReturnPath } from './returnPath';
 
 test.each([
@@ -49,6 +53,8 @@ test('the device is remembered per name, unless the player wants to be checked e
   await saveRememberDevicePreference('A@b.co', false);
   expect(await resolveRememberDeviceInitial('a@B.co', null)).toBe(false);
   expect(await resolveRememberDeviceInitial('a@b.co ', null)).toBe(true);
+  await clearRememberDevicePreference('a@b.co');
+  expect(await resolveRememberDeviceInitial('A@b.co', null)).toBe(true);
   await saveRememberDevicePreference('a@b.co', true);
   expect(await resolveRememberDeviceInitial('a@b.co', 'user-preference')).toBe(false);
 });

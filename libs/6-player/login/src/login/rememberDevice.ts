@@ -12,6 +12,8 @@ async function getRememberDevicePreference(username: string): Promise<boolean | 
 export const saveRememberDevicePreference = (username: string, isRemembered: boolean): Promise<void> =>
   store.set(keyOf(username), String(isRemembered));
 
+export const clearRememberDevicePreference = (username: string): Promise<void> => store.remove(keyOf(username));
+
 /** Who asked to be checked at every login starts with "off", whatever was chosen before. */
 export async function resolveRememberDeviceInitial(username: string, reason: string | null): Promise<boolean> {
   if (reason === 'user-preference') return false;

@@ -1,4 +1,12 @@
-import { DESKTOP_FORM_WIDTH, flowActions, PATHS, screens$, TABLET_FORM_WIDTH } from '@varantis/identity/flow';
+import {
+  DESKTOP_FORM_WIDTH,
+  flowActions,
+  getScreenTestId,
+  isFirstScreen,
+  PATHS,
+  screens$,
+  TABLET_FORM_WIDTH,
+} from '@varantis/identity/flow';
 import { type StepAction, useStepAction } from '@varantis/identity/views';
 import { useInsets } from '@varantis/ui/Layer';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
@@ -106,7 +114,7 @@ export default function RegistrationContainer(props: RegistrationContainerProps)
     );
 
   const header: StepHeader = {
-    isFirst: index <= 0,
+    isFirst: index < 0 || isFirstScreen(index),
     progress: props.hideSteps || index < 0 ? undefined : { step: index + 1, of: screens.length },
     onBack: back,
     onExit: () => flowActions.showOverlay({ kind: 'exit-registration' }),
@@ -119,6 +127,7 @@ export default function RegistrationContainer(props: RegistrationContainerProps)
           {props.backdrop}
           <View
             className="flex-1"
+            testID={getScreenTestId(config?.screen)}
             onLayout={({ nativeEvent }) => setIsLow(nativeEvent.layout.height < LEAST_HEIGHT_FOR_FIXED_BUTTON)}
           >
             {props.renderHeader ? props.renderHeader(header) : <RegistrationHeader {...header} />}

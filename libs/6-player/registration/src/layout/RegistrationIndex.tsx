@@ -1,4 +1,4 @@
-import { getStepRoute, initState$, PATHS, screens$ } from '@varantis/identity/flow';
+import { getConfigForIndex, getStepRoute, initState$, PATHS, screens$ } from '@varantis/identity/flow';
 import { useValue } from '@varantis/state';
 import { Redirect, useGlobalSearchParams } from 'expo-router';
 import { searchOf } from './searchOf';
@@ -6,7 +6,7 @@ import { searchOf } from './searchOf';
 /** Leads into the journey's first step, and keeps what the link brought. */
 export function RegistrationIndex() {
   const isReady = useValue(initState$) === 'ready';
-  const first = useValue(screens$)[0] ?? PATHS.CREDENTIALS;
+  const first = getConfigForIndex(0, useValue(screens$))?.path ?? PATHS.CREDENTIALS;
   const params = useGlobalSearchParams();
   if (!isReady) return null;
   return <Redirect href={`${getStepRoute(first)}${searchOf(params)}`} />;

@@ -2,9 +2,11 @@ import { trackRegistrationFormStarted, trackRegStart } from '@varantis/identity/
 import type { GlobalParam } from '@varantis/identity/attribution';
 import {
   flowActions,
+  ID,
   initializedJurisdiction$,
   isRewardsRegistrationEnabled,
   rafStatus$,
+  registrationFormState,
   welcomeOffer$,
   welcomeOfferActions,
 } from '@varantis/identity/flow';
@@ -13,6 +15,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { validateBcParam } from '../offers/promoCodeApi';
 import { resolveRaf } from '../offers/referral';
 import { resolveInitialPromo, showBcFailureOverlay } from '../offers/startingPromo';
+import { registrationPrefillEmail$ } from '@varantis/identity/prefillEmail';
 
 interface FlowInitialization {
   jurisdiction: string | null;
@@ -106,6 +109,12 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     void prefetchCampaigns();
     // After the form was emptied, which holds the reference.
     settleReferral(code);
+    const email = registrationPrefillEmail$.peek();
+    if (email) {
+      registrationFormState.values[ID.EMAIL].set(email);
+      flowActions.setPrefilledEmail(email);
+      registrationPrefillEmail$.set(null);
+    }
     flowActions.setInitState('ready');
     void settlePromo(params.bc);
     inputs.onStart();
@@ -118,7 +127,7 @@ export function useFlowInitialization(inputs: FlowInitialization): void {
     const isNewCode = Boolean(params.bc) && params.bc !== welcomeOffer$.rawBcParam.peek();
     const { ar, invite } = params;
     const isNewInvite = Boolean(invite) && invite !== handledInvite && isRewardsRegistrationEnabled(jurisdiction);
-    if (isOther || isNewInvite) {
+    if (isOther || isNewInvite || registrationPrefillEmail$.peek()) {
       start(jurisdiction);
       return;
     }

@@ -4,6 +4,7 @@ import {
   currentIndex$,
   getStepRoute,
   initState$,
+  isOutsideActiveFlowGuard,
   PATHS,
   pathToConfig,
   screens$,
@@ -14,7 +15,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { routeNameFromPath } from '../container/headerBackAction';
 
 /** They belong to no journey, and open by themselves. */
-const FREE: readonly string[] = [PATHS.INDEX, PATHS.AUTHENTICATE, PATHS.REWARDS_SUCCESS];
+const FREE: readonly string[] = ['registration', PATHS.INDEX, PATHS.AUTHENTICATE];
 
 /**
  * A link or a reload may open any step, but its journey knows nothing of the steps before. Returns
@@ -24,7 +25,7 @@ export function useStepGuard(): () => void {
   const router = useRouter();
   const name = routeNameFromPath(usePathname());
   const leadToFirst = () => {
-    if (FREE.includes(name) || name === 'registration') return;
+    if (FREE.includes(name) || isOutsideActiveFlowGuard(name)) return;
     const [first = PATHS.CREDENTIALS] = screens$.peek();
     if (name !== first) router.dismissTo(getStepRoute(first));
   };

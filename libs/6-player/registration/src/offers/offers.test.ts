@@ -2,7 +2,7 @@ import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import {
   captureGlobalParams,
-  clearGlobalParamsForTests,
+  clearGlobalParams,
   getGlobalParams,
   hydrateGlobalParams,
 } from '@varantis/identity/attribution';
@@ -93,10 +93,10 @@ describe('the code that a registration starts with', () => {
     ['invalid', { ar: 'friend' }],
     ['error', { bc: 'NOPE', ar: 'friend' }],
   ] as const)('is forgotten on the device once it was told to be useless: %s', async (failure, kept) => {
-    clearGlobalParamsForTests();
+    clearGlobalParams();
     await captureGlobalParams({ bc: 'NOPE', ar: 'friend' });
     showBcFailureOverlay('NOPE', failure);
-    clearGlobalParamsForTests();
+    clearGlobalParams();
     await hydrateGlobalParams();
     expect(getGlobalParams()).toEqual(kept);
   });

@@ -31,6 +31,7 @@ const usesDefaultWelcomeOffer = (): boolean => registrationDefaultWelcomeOffer;
 /** The sign-up sends the form's code: without it there, an offer shows and is never claimed. */
 export function setAppliedPromo(promoCode: string, entryPoint: PromoEntryPoint): void {
   welcomeOfferActions.setLastValidatedPromo(promoCode);
+  welcomeOfferActions.setValidPromo(true);
   welcomeOfferActions.setPromoEntryPoint(entryPoint);
   registrationFormState.values[ID.PROMO].set(promoCode);
   // Nobody is shown what another code promised.

@@ -1,9 +1,10 @@
 import { availableJurisdictions } from '@varantis/core-buildtime-config';
 import { useExitNavigation } from '@varantis/identity/exits';
-import { registrationFlowState } from '@varantis/identity/flow';
+import { flowActions, registrationFlowState } from '@varantis/identity/flow';
 import { InlineLink } from '@varantis/identity/views';
 import { JurisdictionPicker } from '@varantis/login/JurisdictionPicker';
 import { useValue } from '@varantis/state';
+import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import RegistrationContainer from '../container/RegistrationContainer';
@@ -20,6 +21,7 @@ const { context } = registrationFlowState;
 /** The first step: what the player will log in with. */
 export function SignUp() {
   const asksPassword = useValue(context.proveEnabled);
+  const isEmailLocked = useValue(context.prefilledEmailLocked);
   const { login } = useExitNavigation();
   return (
     <RegistrationContainer>
@@ -34,7 +36,18 @@ export function SignUp() {
       )}
       <WelcomeOfferBanner />
       <RegistrationGroup className="gap-lg">
-        <EmailField />
+        <EmailField isLocked={isEmailLocked}>
+          {isEmailLocked && (
+            <Link
+              size="sm-bold"
+              className="self-start"
+              testID="registration-email-unlock"
+              onPress={flowActions.unlockPrefilledEmail}
+            >
+              Use another email address
+            </Link>
+          )}
+        </EmailField>
         {asksPassword && <PasswordField />}
         <View className="flex-row">
           <Body size="md" color="fg-moderate">

@@ -69,6 +69,9 @@ export function isLimitIncreased(value: string, activeValue: number | undefined)
   return isRemoval(value) || Number(value) > activeValue;
 }
 
+export const isLimitDecreased = (value: string, activeValue: number | undefined): boolean =>
+  !isRemoval(value) && (activeValue === undefined || Number(value) < activeValue);
+
 /** The highest amount on offer. */
 export function getMaxFromOptions(options: readonly (string | number)[] | null | undefined): number {
   if (!options?.length) return 1_000_000;

@@ -5,6 +5,7 @@ import {
   getAllChangedLimits,
   getFormValuesFromLimits,
   getMaxFromOptions,
+  isLimitDecreased,
   isLimitIncreased,
   NO_LIMIT,
 } from './limitForm';
@@ -54,15 +55,15 @@ it('writes whole cents, whatever the fraction', () => {
   });
 });
 
-it.each<[string, number | undefined, boolean]>([
-  ['', 500, true],
-  [NO_LIMIT, undefined, false],
-  ['700', undefined, false],
-  ['700', 500, true],
-  ['500', 500, false],
-  ['400', 500, false],
-])('"%s" beside an active %p raises it: %p', (value, active, isRaised) => {
-  expect(isLimitIncreased(value, active)).toBe(isRaised);
+it.each<[string, number | undefined, boolean, boolean]>([
+  ['', 500, true, false],
+  [NO_LIMIT, undefined, false, false],
+  ['700', undefined, false, true],
+  ['700', 500, true, false],
+  ['500', 500, false, false],
+  ['400', 500, false, true],
+])('"%s" beside an active %p raises: %p, lowers: %p', (value, active, isRaised, isLowered) => {
+  expect([isLimitIncreased(value, active), isLimitDecreased(value, active)]).toEqual([isRaised, isLowered]);
 });
 
 it.each<[string, LimitState | undefined, HelpTextOptions, string | undefined]>([

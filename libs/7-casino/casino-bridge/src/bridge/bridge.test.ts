@@ -1,10 +1,11 @@
+import { act, renderHook } from '@testing-library/react-native';
 import { authState, AuthStatus, DEFAULT_USER } from '@varantis/core-auth';
 import { gameClosedTopic, messageBus, routeStateTopic, varantisRewardsStateTopic } from '@varantis/core-data-stream';
 import { Kyc } from '@varantis/core-kyc/store';
 import { varantisRewards$ } from '@varantis/reward-center-data/loyalty';
 import { createActor } from 'xstate';
 
-import { freespinGameIds$ } from '../freespins/freespins';
+import { freespinGameIds$, useHasFreespins } from '../freespins/freespins';
 import {
   analyticsEventTopic,
   kycStatusUpdatedTopic,
@@ -12,7 +13,7 @@ import {
   sessionLoginRequiredTopic,
   sessionStateTopic,
 } from '../topics';
-import { createFreespinsMachine, type FreespinsAnswer } from './freespinsModule';
+import { createFreespinsMachine, type FreespinsAnswer, MockFreespinsService } from './freespinsModule';
 import { createKycBridgeMachine } from './kycModule';
 import { createVarantisRewardsBridgeMachine } from './moneyModules';
 import { createLoginNavigationService, createSessionBridgeMachine } from './sessionModule';
@@ -134,22 +135,22 @@ it("keeps a late answer about free spins from the next player's games", async ()
 });
 
 it.each([
-  ['keeps them when the casino fails', { status: 'error', error: new Error('down') }, ['101', '102']],
-  ['forgets those that were played', { status: 'ok', gameIds: [] }, []],
-] as [string, FreespinsAnswer, string[]][])(
-  'asks for the free spins again once a game has closed, and %s',
-  async (_what, later, expected) => {
-    let answer: FreespinsAnswer = { status: 'ok', gameIds: ['101', '102'] };
-    run(createFreespinsMachine({ getFreespins: async () => answer }));
-    const player = { playerId: 'a', accountId: 'a', userName: '', fullName: '', sessionToken: 't', loggedInAt: '' };
-    messageBus.emit(sessionStateTopic, { status: 'loggedIn', ...player });
-    await jest.advanceTimersByTimeAsync(0);
-    answer = later;
-    messageBus.emit(gameClosedTopic, { correlationId: 'c', gameId: '1', gameSessionId: 's', sessionDuration: 9 });
-    await jest.advanceTimersByTimeAsync(0);
-    expect([...freespinGameIds$.peek()]).toEqual(expected);
-  },
-);
+  ['keeps them when the casino fails', 'error', ['game-123', 'game-456']],
+  ['forgets those that were played', 'success-empty', []],
+] as const)('asks for the free spins again once a game has closed, and %s', async (_what, later, expected) => {
+  let service = new MockFreespinsService();
+  run(createFreespinsMachine({ getFreespins: () => service.getFreespins() }));
+  const player = { playerId: 'a', accountId: 'a', userName: '', fullName: '', sessionToken: 't', loggedInAt: '' };
+  messageBus.emit(sessionStateTopic, { status: 'loggedIn', ...player });
+  const { result } = renderHook(() => useHasFreespins('game-123'));
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(result.current).toBe(true);
+  service = new MockFreespinsService(later);
+  messageBus.emit(gameClosedTopic, { correlationId: 'c', gameId: '1', gameSessionId: 's', sessionDuration: 9 });
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect([...freespinGameIds$.peek()]).toEqual(expected);
+  expect(result.current).toBe(later === 'error');
+});
 
 it.each([
   [undefined, { status: 'unknown' }],

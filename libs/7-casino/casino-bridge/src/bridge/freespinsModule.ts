@@ -60,6 +60,22 @@ class HttpFreespinsService implements FreespinsService {
   }
 }
 
+type MockScenario = 'success' | 'success-empty' | 'error';
+
+/** Free spins without a casino behind them. */
+export class MockFreespinsService implements FreespinsService {
+  constructor(
+    private readonly scenario: MockScenario = 'success',
+    private readonly gameIds = ['game-123', 'game-456'],
+  ) {}
+
+  async getFreespins(): Promise<FreespinsAnswer> {
+    if (this.scenario === 'error')
+      return { status: 'error', error: new CasinoBridgeError('Mock freespins fetch error') };
+    return { status: 'ok', gameIds: this.scenario === 'success' ? this.gameIds : [] };
+  }
+}
+
 type Event = { type: 'LOGGED_IN'; accountId?: string } | { type: 'LOGGED_OUT' } | { type: 'FREESPINS_INVALIDATED' };
 
 export function createFreespinsMachine(service: FreespinsService) {

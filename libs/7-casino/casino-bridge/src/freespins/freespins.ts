@@ -1,5 +1,5 @@
 import { playerScope } from '@varantis/platform';
-import { observable } from '@varantis/state';
+import { observable, useValue } from '@varantis/state';
 
 /** The games in which the player holds free spins. */
 export const freespinGameIds$ = observable<ReadonlySet<string>>(new Set<string>());
@@ -11,3 +11,5 @@ export const freespinGamesStore = {
 };
 
 playerScope.register({ name: 'free spins', reset: freespinGamesStore.clear });
+
+export const useHasFreespins = (gameId: string): boolean => useValue(() => freespinGameIds$.get().has(gameId));

@@ -5,6 +5,7 @@ import { createActor } from 'xstate';
 
 import { toZiqniRealm } from './broadcasts';
 import { createZiqniMachine, wantVendor, ZiqniConnectionConfigSchema } from './connection';
+import { createMockZiqniService } from './mockZiqniService';
 import type { LineHandlers } from './stompLine';
 import {
   ziqniBroadcastReceivedTopic,
@@ -150,3 +151,19 @@ it.each([
   ['  ', 'ms', null],
   ['vrn', undefined, null],
 ])('names the realm of %j and %j %j', (first, second, realm) => expect(toZiqniRealm(first, second)).toBe(realm));
+
+it('has a vendor without a socket, which answers as it was told', async () => {
+  const vendor = createMockZiqniService();
+  const call = { apiClass: 'AwardsApiWs', method: 'getAwards' };
+  await expect(vendor.rpc(call)).resolves.toEqual({ error: 'Not connected (mock)' });
+  await vendor.connect();
+  await expect(vendor.rpc(call)).resolves.toEqual({ error: 'No mock configured for AwardsApiWs.getAwards' });
+  vendor.mockRpcResponse('AwardsApiWs', 'getAwards', { result: [] });
+  await expect(vendor.rpc(call)).resolves.toEqual({ result: [] });
+  const heard = jest.fn();
+  vendor.onPush(heard);
+  vendor.simulatePush({ objectType: 'Award' });
+  vendor.disconnect();
+  vendor.simulatePush({});
+  expect(heard.mock.calls).toEqual([[{ objectType: 'Award' }]]);
+});

@@ -1,7 +1,6 @@
-import { renderHook } from '@testing-library/react-native';
 import { createRouterLeaderboardsNavigationService } from '../navigation';
 import { deriveLeaderboardBasePath } from '../board/basePath';
-import { useTimer } from '../board/timer';
+import { computeTimer } from '../board/timer';
 import * as casinoApp from './casinoAppConfig';
 
 const mockRouter = { navigate: jest.fn(), replace: jest.fn(), dismissTo: jest.fn() };
@@ -69,5 +68,5 @@ it.each([
   const now = 1_800_000_000_000;
   jest.setSystemTime(now);
   const at = (ms: number) => new Date(now + ms).toISOString();
-  expect(renderHook(() => useTimer(at(-HOUR), at(left))).result.current).toEqual({ timer, isElapsedSoon });
+  expect(computeTimer(at(-HOUR), at(left))).toEqual({ timer, isElapsedSoon });
 });

@@ -1,4 +1,4 @@
-import { type TimeRemaining, useTimeRemaining } from '@varantis/casino-ui/leaderboards';
+import { getTimeRemaining, type TimeRemaining, useTimeRemaining } from '@varantis/casino-ui/leaderboards';
 
 const TICK_MS = 30_000;
 
@@ -15,6 +15,9 @@ function labelOf({ days, hours, minutes }: TimeRemaining): Timer {
   const largest = [weeks, days, hours, minutes].findIndex((count) => count > 0);
   return { timer: `${units[largest] ?? '<1m'} left`, isElapsedSoon };
 }
+
+export const computeTimer = (startAt?: string | null, endAt?: string | null): Timer =>
+  labelOf(getTimeRemaining(endAt, { startAt }));
 
 /** "2w left", "6d left", renewed while the board runs. Nothing where its dates aren't known. */
 export function useTimer(startAt?: string | null, endAt?: string | null): Timer {

@@ -31,6 +31,7 @@ export type CompetitionStore = ReturnType<typeof createCompetitionStore>;
 const current = createCurrentStore('Competition', createCompetitionStore);
 
 export const initCompetitionStore = current.init;
+export const getCompetitionStore = current.get;
 /** For the views of one page. */
 export const useCompetitionStore = current.useStore;
 export const CompetitionStoreProvider = current.Provider;

@@ -9,6 +9,7 @@ export type CompletedStore = RankingStore;
 const current = createCurrentStore('Completed', createCompletedStore);
 
 export const initCompletedStore = current.init;
+export const getCompletedStore = current.get;
 /** For the views of one page. */
 export const useCompletedStore = current.useStore;
 export const CompletedStoreProvider = current.Provider;

@@ -48,6 +48,7 @@ export type DetailsStore = ReturnType<typeof createDetailsStore>;
 const current = createCurrentStore('Details', createDetailsStore);
 
 export const initDetailsStore = current.init;
+export const getDetailsStore = current.get;
 /** For the views of one page. */
 export const useDetailsStore = current.useStore;
 export const DetailsStoreProvider = current.Provider;

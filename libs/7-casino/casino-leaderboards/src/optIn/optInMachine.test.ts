@@ -8,9 +8,10 @@ import { ApiGatewayClient, RequestFailedError } from '@varantis/core-networking'
 import { act, renderHook } from '@testing-library/react-native';
 
 import { CasinoLeaderboardsError, LeaderboardRefusal } from '../api/LeaderboardsHttpV1V2Service';
-import { createTestService, hear, logIn, logOut, settle, start, stopAll } from '../shared/testing';
+import { createTestService, hear, logIn, logOut, settle, start, stopAll, testConfig } from '../shared/testing';
 import { optInClicked, optInFailed, optInStarted, optInSuccess } from '../topics';
 import { useJoinNote } from './joins';
+import { createLeaderboardsOptInModuleFactory } from './module';
 import { createOptInMachine } from './optInMachine';
 
 const service = createTestService();
@@ -102,4 +103,14 @@ it('takes a success that says nothing of the player for no answer', async () => 
   await logIn('1');
   await press();
   expect([getBoardDetails.mock.calls.length, done.mock.calls.length]).toEqual([1, 0]);
+});
+
+it('is hosted by a feature of another library, whatever configuration that has', async () => {
+  optIn.mockRestore();
+  const post = jest.spyOn(ApiGatewayClient, 'post').mockResolvedValue(Response.json({}) as never);
+  const module = createLeaderboardsOptInModuleFactory({ config: { ...testConfig, apiV1Url: 'https://boards' } });
+  await module({ featureConfiguration: { apiV1Url: 'https://other' }, addStateMachine: start });
+  await logIn('1');
+  await press('15');
+  expect(post.mock.calls.map(([url]) => new URL(String(url)).host)).toEqual(['boards']);
 });

@@ -11,7 +11,7 @@ const config = {
   apiInfoUrl: 'https://info',
 };
 
-const testConfig = { ...config, brand: 'Varantis Orlenza Online', jurisdiction: 'nj' };
+export const testConfig = { ...config, brand: 'Varantis Orlenza Online', jurisdiction: 'nj' };
 export const createTestService = () =>
   new LeaderboardsHttpV1V2Service({ config: testConfig, jurisdiction: 'nj', brand: testConfig.brand });
 

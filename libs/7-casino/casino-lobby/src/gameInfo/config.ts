@@ -1,14 +1,15 @@
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
-import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
-import { casinoContentUrl } from '@varantis/game-launcher/config';
+import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
+import { casinoContentPath } from '@varantis/game-launcher/config';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { z } from 'zod';
 
 export const GameInfoConfigSchema = z.object({
   /** Where a page that shows a game leads back to. */
   baseRoute: z.string(),
-  /** The casino's content in one region. */
-  contentUrl: z.string(),
+  apiBaseUrl: z.string(),
+  /** Leads from there to the casino's content in one region. */
+  apiContext: z.string(),
   /** The brand's name, for the header "X-AppBranding". */
   brandHeader: z.string(),
   enableSimilarGames: z.boolean().default(false),
@@ -18,7 +19,8 @@ export type GameInfoConfig = z.output<typeof GameInfoConfigSchema>;
 
 export const gameInfoConfig = (region: CasinoRegion): z.input<typeof GameInfoConfigSchema> => ({
   baseRoute: ROUTES.CASINO.path(),
-  contentUrl: casinoContentUrl(region),
+  apiBaseUrl: casinoLobbyBaseUrl,
+  apiContext: casinoContentPath(region),
   brandHeader: casinoLobbyBrandConfig.brandHeader,
   enableSimilarGames: true,
 });

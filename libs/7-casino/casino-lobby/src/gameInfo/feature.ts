@@ -1,5 +1,5 @@
 import { createStandaloneRun, type ModuleFactory } from '@varantis/casino-bridge/runner';
-import { fetchGameInfo } from '@varantis/game-launcher/gameInfo';
+import { HttpGameInfoService } from '@varantis/game-launcher/gameInfo';
 import { observable } from '@varantis/state';
 import type { z } from 'zod';
 
@@ -15,10 +15,10 @@ import { GameInfoSchema } from './schema';
 export function createGameInfoFeature(configuration: z.input<typeof GameInfoConfigSchema>) {
   const store = createGameInfoStore();
   const GameInfoModule: ModuleFactory<GameInfoConfig> = async ({ featureConfiguration, addStateMachine }) => {
-    const getGameInfo = (gameId: string, accountId?: string) =>
-      fetchGameInfo(featureConfiguration.contentUrl, GameInfoSchema, gameId, accountId);
+    const { apiBaseUrl, apiContext, brandHeader } = featureConfiguration;
+    const gameInfoService = new HttpGameInfoService(apiBaseUrl, apiContext, brandHeader, GameInfoSchema);
     const analyticsService = new CoreAnalyticsGameInfoService();
-    addStateMachine(createGameInfoMachine({ store, getGameInfo, analyticsService }));
+    addStateMachine(createGameInfoMachine({ store, gameInfoService, analyticsService }));
   };
   wearBrandLook();
   const run = createStandaloneRun(

@@ -12,7 +12,7 @@ function start() {
   const analyticsService = { trackViewItem: jest.fn(), trackScreenView: jest.fn() };
   const machine = createGameInfoMachine({
     store,
-    getGameInfo,
+    gameInfoService: { getGameInfo },
     analyticsService: analyticsService as never,
   });
   const actor = createActor(machine).start();

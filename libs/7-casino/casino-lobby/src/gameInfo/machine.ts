@@ -1,7 +1,7 @@
 import { attempt, listen } from '@varantis/casino-bridge/runner';
 import { type SessionState, sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
-import { GameInfoServiceError } from '@varantis/game-launcher/gameInfo';
+import { type GameInfoService, GameInfoServiceError } from '@varantis/game-launcher/gameInfo';
 import { generateUUID, platformNow } from '@varantis/platform';
 import { assign, fromPromise, setup } from 'xstate';
 
@@ -36,7 +36,7 @@ type Event =
 
 interface GameInfoMachineOptions {
   store: GameInfoStore;
-  getGameInfo: (gameId: string, accountId?: string) => Promise<GameInfo>;
+  gameInfoService: GameInfoService<GameInfo>;
   analyticsService: CoreAnalyticsGameInfoService;
 }
 
@@ -53,7 +53,7 @@ let lastOpened: TopicPayload<typeof openRequestedTopic> | undefined;
 const SESSION_WAIT_MS = 3000;
 
 /** Opens a game's information, loads it, and turns presses into requests to the launcher and the favourites. */
-export function createGameInfoMachine({ store, getGameInfo, analyticsService }: GameInfoMachineOptions) {
+export function createGameInfoMachine({ store, gameInfoService, analyticsService }: GameInfoMachineOptions) {
   const readFavorite = () => {
     const gameId = store.gameInfo$.peek()?.gameId;
     if (gameId === undefined || !messageBus.last(favoritesEnabledTopic)?.enabled) return;
@@ -79,7 +79,7 @@ export function createGameInfoMachine({ store, getGameInfo, analyticsService }: 
         messageBus.on(favoritesEnabledTopic, readFavorite),
       ]),
       load: fromPromise<GameInfo, { gameId: string; accountId: string | null }>(({ input }) =>
-        getGameInfo(input.gameId, input.accountId ?? undefined),
+        gameInfoService.getGameInfo(input.gameId, input.accountId ?? undefined),
       ),
     },
     actions: {

@@ -7,6 +7,7 @@ import {
   type TileGridType,
   TileRow,
 } from '@varantis/casino-ui/jackpots';
+import { Skeleton } from '@varantis/casino-ui/skeletons';
 import { TiltNeon_400Regular } from '@expo-google-fonts/tilt-neon/400Regular';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
@@ -91,3 +92,9 @@ export function JackpotTray(props: JackpotTrayProps) {
     </View>
   );
 }
+
+export const JackpotTraySkeleton = () => (
+  <View style={{ width: JACKPOT_TRAY_WIDTH, paddingHorizontal: 3, paddingVertical: 12 }}>
+    <Skeleton className="h-[260px] w-full rounded-[14px]" />
+  </View>
+);

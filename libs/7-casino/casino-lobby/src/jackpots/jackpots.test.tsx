@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { messageBus } from '@varantis/core-data-stream';
 import { queryClient } from '@varantis/sportsbook-shared';
 import type { View } from 'react-native';
 import { createActor } from 'xstate';
@@ -8,7 +9,7 @@ import type { JackpotApiResponse, JackpotService } from './jackpotService';
 import { jackpotStore as store } from './jackpotStore';
 import { createPollingMachine } from './pollingMachine';
 import { createTickerMachine } from './tickerMachine';
-import { type JackpotReference, registerJackpots } from './topics';
+import { type JackpotReference, pollCompletedTopic, registerJackpots } from './topics';
 import { JACKPOT_FALLBACK_TEXT, useIncrementedValue, useJackpotText } from './useJackpotText';
 
 const MINUTE = 60_000;
@@ -123,6 +124,23 @@ it('keeps its amounts through a failure, tries again soon, and ignores what is n
   await pass(MINUTE);
   expect(store.jackpots$.reef!.values.targetValue.peek()).toBe(1_000_000);
   expect(store.jackpots$.mint!.values.targetValue.peek()).toBe(900);
+});
+
+it('tells of each poll: of one that changes nothing, of a lost one, and of an amount that is missing', async () => {
+  const told: string[][] = [];
+  // It stays registered from before.
+  amounts.late = '700.00';
+  stops.push(messageBus.on(pollCompletedTopic, ({ errors }) => told.push(errors)));
+  startEngine();
+  registerJackpots([reef], 'lobby');
+  await pass(100);
+  await pass(15 * MINUTE);
+  isDown = true;
+  await pass(15 * MINUTE);
+  isDown = false;
+  amounts.reef = '';
+  await pass(MINUTE);
+  expect(told).toEqual([[], [], ['down'], ['reef: no amount']]);
 });
 
 it('a badge that is drawn before the engine runs gets its amount, too', async () => {

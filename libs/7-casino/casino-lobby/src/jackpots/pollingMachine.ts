@@ -27,6 +27,13 @@ function amountOf(text: string): number | undefined {
   return Number.isFinite(amount) ? amount : undefined;
 }
 
+const tellCompleted = (jackpots: readonly { jackpotId: string }[], errors: string[]) =>
+  messageBus.emit(pollCompletedTopic, {
+    jackpotIds: jackpots.map(({ jackpotId }) => jackpotId),
+    timestamp: platformNow(),
+    errors,
+  });
+
 /** Asks for the registered jackpots: at once for a new one, then at long intervals while the app is in sight. */
 export function createPollingMachine({ service, store, pollingIntervalMs }: PollingOptions) {
   const interval = pollingIntervalMs ?? DEFAULT_POLLING_INTERVAL_MS;
@@ -36,7 +43,13 @@ export function createPollingMachine({ service, store, pollingIntervalMs }: Poll
     return {
       // By their ids: games of several studios may share one jackpot.
       queryKey: ['casinoJackpots', ...jackpots.map(({ jackpotId }) => jackpotId)],
-      queryFn: () => service.fetchJackpots(jackpots),
+      queryFn: () =>
+        service.fetchJackpots(jackpots).catch((error: Error) => {
+          tellCompleted(jackpots, [error.message]);
+          throw error;
+        }),
+      // Each answer is told of, also one with the same amounts.
+      structuralSharing: false,
       enabled: jackpots.length > 0,
       staleTime: interval,
       // A lobby that opens again begins with the amounts of now.
@@ -61,8 +74,7 @@ export function createPollingMachine({ service, store, pollingIntervalMs }: Poll
       targets[jackpotId] = { targetValue, currencyCode, status, jackpotName };
     }
     messageBus.emit(targetsUpdatedTopic, { targets });
-    const jackpotIds = jackpots.map(({ jackpotId }) => jackpotId);
-    messageBus.emit(pollCompletedTopic, { jackpotIds, timestamp: platformNow(), errors });
+    tellCompleted(jackpots, errors);
   }
 
   function start(): (() => void)[] {

@@ -1,4 +1,4 @@
-import { type CasinoGameTileProps, HeartIcon } from '@varantis/casino-ui/tile';
+import { type CasinoGameTileProps, HeartIcon, ModeType } from '@varantis/casino-ui/tile';
 
 import { LiveDealerMinBet, LiveDealerTileOverlay } from './views';
 
@@ -7,7 +7,7 @@ export function asLiveTable(tile: CasinoGameTileProps, minBet?: string): CasinoG
   const { favorite, onFavoritePress, ...rest } = tile;
   return {
     ...rest,
-    mode: { type: 'live-dealer', bet: <LiveDealerMinBet gameId={tile.id} fallback={minBet} /> },
+    mode: { type: ModeType.LIVE_DEALER, bet: <LiveDealerMinBet gameId={tile.id} fallback={minBet} /> },
     footerContent: (
       <LiveDealerTileOverlay gameId={tile.id}>
         {favorite && onFavoritePress && <HeartIcon state={favorite} onPress={() => onFavoritePress(tile.id)} />}

@@ -8,27 +8,11 @@ import { createLiveDealerMachine } from './liveDealerMachine';
 import { HttpLiveDealerService, type LiveDealerService } from './liveDealerService';
 import { liveDealerStore as store } from './liveDealerStore';
 import { type LiveDealerGame, liveDealerEnabledTopic, liveDealerStatusTopic } from './liveGames';
+import { MOCK_LIVE_DEALER_GAMES, MockLiveDealerService } from './MockLiveDealerService';
 import { constructLiveDealerMinMaxValues, convertUTCTimeToLocal12h } from './tableTexts';
 import { LiveDealerMinBet, LiveDealerSchedule, LiveDealerSeats, LiveDealerTileOverlay } from './views';
 
-const table: LiveDealerGame = {
-  tableId: 'table-001',
-  name: 'Blackjack A',
-  display: 'Blackjack A',
-  gameProvider: 'Evolution',
-  gameType: 'Blackjack',
-  gameTypeUnified: 'BLACKJACK',
-  gameSubType: null,
-  gameVertical: 'LIVECASINO',
-  language: 'en',
-  dealer: { name: 'Marisol' },
-  open: true,
-  operationSchedules: { type: 'FullTime' },
-  players: 4,
-  seats: 7,
-  seatsTaken: [0, 2, 4, 6],
-  betLimits: { min: 5, max: 5000, symbol: '$' },
-};
+const table: LiveDealerGame = MOCK_LIVE_DEALER_GAMES['game-001'];
 
 const stops: (() => void)[] = [];
 afterEach(() => {
@@ -82,19 +66,14 @@ describe('the machine', () => {
   });
 
   it('takes an answer that comes at once', () => {
-    const service: LiveDealerService = {
-      subscribe({ onData }) {
-        onData({ 301: table });
-        return () => {};
-      },
-    };
+    const service = new MockLiveDealerService();
     const subscribeToForeground = (listener: (isInForeground: boolean) => void) => {
       listener(true);
       return () => {};
     };
     const actor = createActor(createLiveDealerMachine({ service, store, subscribeToForeground })).start();
     stops.push(() => actor.stop());
-    expect(store.state$.peek()).toEqual({ games: { 301: table }, enabled: true, status: 'active' });
+    expect(store.state$.peek()).toEqual({ games: MOCK_LIVE_DEALER_GAMES, enabled: true, status: 'active' });
   });
 
   it('waits ever longer after five failures in a row, and a good answer makes it patient again', () => {

@@ -10,7 +10,7 @@ class LiveDealerServiceError extends ServiceError {
   override name = 'LiveDealerServiceError';
 }
 
-interface Subscriber {
+export interface Subscriber {
   onData: (games: LiveDealerGamesMap) => void;
   onError: (error: unknown) => void;
 }

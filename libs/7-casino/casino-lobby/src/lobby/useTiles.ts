@@ -1,7 +1,7 @@
 import { freespinGameIds$ } from '@varantis/casino-bridge/freespins';
 import { resolveGlowConfig } from '@varantis/casino-ui/brand';
 import type { SmallTile } from '@varantis/casino-ui/rows';
-import type { CasinoTileMode } from '@varantis/casino-ui/tile';
+import { type CasinoTileMode, ModeType } from '@varantis/casino-ui/tile';
 import { launchRequestedTopic, messageBus, resolveLaunchSource } from '@varantis/core-data-stream';
 import { generateUUID } from '@varantis/platform';
 import { useValue } from '@varantis/state';
@@ -40,8 +40,8 @@ const launchFrom =
 
 function modeOf({ ribbon }: LobbyGame): CasinoTileMode | undefined {
   if (!ribbon?.text) return undefined;
-  if (ribbon.type === 'exclusive') return { type: 'exclusive', text: ribbon.text };
-  return ribbon.colour ? { type: 'ribbon', text: ribbon.text, colour: ribbon.colour } : undefined;
+  if (ribbon.type === 'exclusive') return { type: ModeType.EXCLUSIVE, text: ribbon.text };
+  return ribbon.colour ? { type: ModeType.RIBBON, text: ribbon.text, colour: ribbon.colour } : undefined;
 }
 
 /** The games whose free spins the player still has, of these alone. */

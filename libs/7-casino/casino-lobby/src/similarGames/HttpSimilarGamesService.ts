@@ -11,14 +11,19 @@ class SimilarGamesServiceError extends ServiceError {
 
 /** The games like one game. Without them its page is whole as well, so most failures give an empty list. */
 export class HttpSimilarGamesService {
+  private readonly url: string;
+
   constructor(
-    private readonly contentUrl: string,
+    baseUrl: string,
+    context: string,
     private readonly brandHeader: string,
-  ) {}
+  ) {
+    this.url = `${baseUrl.replace(/\/+$/, '')}/${context}/similar-games`;
+  }
 
   async getSimilarGames(gameId: string, accountId?: string | null): Promise<SimilarGame[]> {
     const query = accountId ? `?accountId=${encodeURIComponent(accountId)}` : '';
-    const url = `${this.contentUrl}/similar-games/${pathSegment(gameId)}${query}`;
+    const url = `${this.url}/${pathSegment(gameId)}${query}`;
     const headers = { 'X-AppBranding': this.brandHeader };
     monitoring.recordBreadCrumb('HttpSimilarGamesService:FetchStarted', {
       gameId,

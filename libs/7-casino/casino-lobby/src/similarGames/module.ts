@@ -11,10 +11,10 @@ import { createSimilarGamesStore } from './similarGamesStore';
 export const createSimilarGamesModuleFactory =
   (): ModuleFactory<GameInfoConfig> =>
   async ({ featureConfiguration, addStateMachine }) => {
-    const { enableSimilarGames, contentUrl, brandHeader } = featureConfiguration;
+    const { enableSimilarGames, apiBaseUrl, apiContext, brandHeader } = featureConfiguration;
     if (!enableSimilarGames) return;
     const store = createSimilarGamesStore();
-    const similarGamesService = new HttpSimilarGamesService(contentUrl, brandHeader);
+    const similarGamesService = new HttpSimilarGamesService(apiBaseUrl, apiContext, brandHeader);
     addStateMachine(createSimilarGamesMachine({ store, similarGamesService }));
     GameInfoComponentMap.SimilarGamesSection = createSimilarGamesSectionWithAuth(store);
   };

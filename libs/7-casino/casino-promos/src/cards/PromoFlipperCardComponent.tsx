@@ -9,6 +9,7 @@ import { platformNow } from '@varantis/platform';
 
 import { PostWageringType, type Promo } from '../records';
 import { getListCtaDisplay, getWageringProgressConfig } from '../rules';
+import { listGameSelected } from '../topics';
 import { optInText } from './PromoCardComponent';
 import { PromoFlipperBack, PromoFlipperStaticBack } from './PromoFlipperBack';
 import { pressesOf } from './presses';
@@ -80,7 +81,8 @@ function staticActionOf({ cta, bonusConfigurationId, title }: Promo, onPress: ()
   return { isFullWidth: false, slot };
 }
 
-const launch = ({ bonusConfigurationId }: Promo, gameId: string) =>
+function launch({ bonusConfigurationId }: Promo, gameId: string): void {
+  messageBus.emit(listGameSelected, { gameId, fromPromo: bonusConfigurationId });
   messageBus.emit(launchRequestedTopic, {
     gameId,
     mode: 'real',
@@ -88,6 +90,7 @@ const launch = ({ bonusConfigurationId }: Promo, gameId: string) =>
     correlationId: `promo-${bonusConfigurationId}-${platformNow()}`,
     game_launched_from: GameLaunchedFrom.PROMOTIONS,
   });
+}
 
 /** One promotion of the list, in the newer design: a tile that turns over. */
 export function PromoFlipperCardComponent({ promo }: { promo: Promo }) {

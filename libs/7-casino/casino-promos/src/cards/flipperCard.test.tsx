@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { launchRequestedTopic, messageBus } from '@varantis/core-data-stream';
 
 import { normalizePromo } from '../records';
-import { listCtaClicked, optInRequested } from '../topics';
+import { listCtaClicked, listGameSelected, optInRequested } from '../topics';
 import { PromoFlipperCardComponent } from './PromoFlipperCardComponent';
 
 const show = (fields: object, isStatic = false) =>
@@ -40,6 +40,7 @@ it('asks for an opt-in until the player holds the bonus, and plays the game that
   const stops = [
     messageBus.on(optInRequested, note),
     messageBus.on(listCtaClicked, note),
+    messageBus.on(listGameSelected, note),
     messageBus.on(launchRequestedTopic, note),
   ];
   const { unmount } = show({});
@@ -52,6 +53,7 @@ it('asks for an opt-in until the player holds the bonus, and plays the game that
   expect(said).toMatchObject([
     { bonusConfigurationId: 'a' },
     { promoId: 'a', promoTitle: 'Offer' },
+    { gameId: '7', fromPromo: 'a' },
     { gameId: '7', mode: 'real', source: 'promos' },
   ]);
   stops.forEach((stop) => stop());

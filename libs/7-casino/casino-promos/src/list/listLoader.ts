@@ -1,6 +1,8 @@
-import { jurisdictionScope, playerScope } from '@varantis/platform';
+import { messageBus } from '@varantis/core-data-stream';
+import { jurisdictionScope, platformNow, playerScope } from '@varantis/platform';
 
 import { AggregatePromoAndStaticError, type PromosHttpService, PromosHttpServiceV4 } from '../client';
+import { listLoaded } from '../topics';
 import { sortIgamingPromos } from './ordering';
 import type { ListStore } from './store';
 
@@ -53,7 +55,10 @@ export function createListLoader({ service, store }: { service: PromosHttpServic
       store.setPromos(sortIgamingPromos(halves.flat()));
       store.setError(failures.length > 0 ? toError(failures[0]) : null);
       if (service instanceof PromosHttpServiceV4) store.setWageringCoefficients(service.getWageringCoefficients());
-      if (failures.length === 0) store.markLoaded();
+      if (failures.length === 0) {
+        store.markLoaded();
+        messageBus.emit(listLoaded, { timestamp: platformNow() });
+      }
     }
     store.setLoading(false);
     if (isOutdated) void load();

@@ -1,3 +1,17 @@
+import { getCountry } from '@varantis/core-jurisdiction';
+
+/** How far the player's own instance of a bonus has come. */
+export const PROMO_STATUSES = [
+  'WAITING_DEPOSIT',
+  'ACTIVATED',
+  'CLAIMED',
+  'WAITING_FREESPINS',
+  'WAITING_TRACKING',
+  'WAITING_STAKE',
+  'CONCLUDED',
+  'EXPIRED',
+] as const;
+
 /** What a promotion gives. The bonus engine knows further kinds, so records hold any text. */
 export const BonusType = { DEPOSIT: 'DEPOSIT', CASH: 'CASH', FREESPIN: 'FREESPIN' } as const;
 
@@ -40,3 +54,6 @@ export function getPromoCategory(bonusType: MaybeText, postWageringType: MaybeTe
       return PromoCategory.STANDARD;
   }
 }
+
+/** The country under which the casino's services keep a jurisdiction, or a part of one. */
+export const resolveCountryCode = (jurisdictionCode: string): 'ca' | 'us' => getCountry(jurisdictionCode.slice(0, 2));

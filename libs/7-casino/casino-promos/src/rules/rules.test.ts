@@ -1,5 +1,6 @@
 import { getDetailCtaDisplay, getListCtaDisplay, getWageringProgressConfig } from '.';
 import { normalizePromo } from '../records';
+import { PROMO_STATUSES, resolveCountryCode } from '../records/vocabulary';
 
 const promo = (rest: object) => normalizePromo({ bonusConfigurationId: 'a', ...rest } as never, 'cta' in rest);
 const tiers = (threshold: number) => ({ lossback: { tiers: [{ threshold }] } });
@@ -36,3 +37,12 @@ it.each([
   expect(getListCtaDisplay(promo(fields)).ctaText).toBe(inList);
   expect(getDetailCtaDisplay(promo(fields))).toEqual({ ctaText: onPage, disabled });
 });
+
+it('offers a way on from every state of a bonus but its ends', () =>
+  expect(PROMO_STATUSES.filter((status) => !getDetailCtaDisplay(promo({ status })).ctaText)).toEqual([
+    'CONCLUDED',
+    'EXPIRED',
+  ]));
+
+it('finds the country of a jurisdiction, also of a part of one', () =>
+  expect(['on', 'ab', 'on-north', 'nj'].map(resolveCountryCode)).toEqual(['ca', 'ca', 'ca', 'us']));

@@ -11,6 +11,7 @@ const promos = createChannel('casino-promos');
 const empty = z.object({});
 const id = z.string();
 
+export const listLoaded = promos.topic('list.loaded', { schema: z.object({ timestamp: z.number() }) });
 export const listPromoSelected = promos.topic('list.promo-selected', {
   schema: z.object({ promoId: id, title: z.string(), bonusConfigurationId: id, bonusInstanceId: id.nullish() }),
 });
@@ -19,6 +20,9 @@ export const listHistoryToggled = promos.topic('list.history-toggled', {
 });
 export const listCtaClicked = promos.topic('list.cta-clicked', {
   schema: z.object({ promoId: id, promoTitle: z.string(), promoUid: id }),
+});
+export const listGameSelected = promos.topic('list.game-selected', {
+  schema: z.object({ gameId: id, fromPromo: id }),
 });
 export const listViewAllClicked = promos.topic('list.view-all-clicked', { schema: empty });
 

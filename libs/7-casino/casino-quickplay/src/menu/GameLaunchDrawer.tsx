@@ -1,7 +1,7 @@
 import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { SovrelBackground } from '@varantis/casino-ui/loaders';
 import { CasinoRectangularGrid } from '@varantis/casino-ui/rows';
-import type { CasinoGameTileProps } from '@varantis/casino-ui/tile';
+import { type CasinoGameTileProps, ModeType } from '@varantis/casino-ui/tile';
 import { gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { gameLauncherConfig } from '@varantis/game-launcher/config';
 import { GameLauncherOverlay } from '@varantis/game-launcher/screen';
@@ -32,7 +32,8 @@ function Menu({ store }: Pick<DrawerProps, 'store'>) {
       testId: `quick-play-game-${game.gameId}`,
       title: game.name,
       background: { type: 'image', url: game.allAssets.SMALL_RECTANGULAR_SLIDER ?? game.tile },
-      mode: game.gameId === last?.gameId ? { type: 'ribbon', text: 'Your Last Pick', colour: '#00E285' } : undefined,
+      mode:
+        game.gameId === last?.gameId ? { type: ModeType.RIBBON, text: 'Your Last Pick', colour: '#00E285' } : undefined,
       size: 'compact',
       onPress: select,
     });

@@ -10,7 +10,7 @@ import { playerScope } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
 import { type Actor, type AnyStateMachine, createActor } from 'xstate';
 
-import { createFakeNavigation } from '../navigation/testing/fakeNavigation';
+import { createMockShopNavigationService, ShopRedemptionMockService } from '../shared/mockServices';
 import {
   shopRedemptionBackToSelectionPressed,
   shopRedemptionConfirmPressed,
@@ -23,18 +23,6 @@ import { createRedemptionMachine } from './redemptionMachine';
 import { redemption$ } from './redemptionStore';
 
 const RESULT = { newRewardsBalance: 750, playNow: { gameId: '101', gameName: 'Lucky Reef', supplierGameId: 's' } };
-
-const spins = { spinsText: '10 Spins', spinsValue: 10, denominationText: '$0.10', denominationValue: 10 };
-const LISTING = {
-  id: '101',
-  gameId: '101',
-  gameName: 'Lucky Reef',
-  supplierName: 'Studio',
-  aboutThisGame: '',
-  featuredImageUrl: '',
-  screenshotImageUrls: [],
-  offers: [{ ...spins, creditAmount: 250 }],
-};
 
 let mockCredits: number;
 jest.mock('@varantis/reward-center-data/loyalty', () => ({
@@ -61,15 +49,12 @@ const LOGGED_IN = {
 const running: Actor<AnyStateMachine>[] = [];
 const redeem = jest.fn();
 const refetched = jest.fn();
-const navigation = createFakeNavigation();
+const navigation = createMockShopNavigationService();
 
 /** A player on the page of one game, with this offer chosen and "Continue" pressed. */
 async function openConfirmation(): Promise<Actor<AnyStateMachine>> {
-  const service = {
-    getListing: async () => ({ type: 'BONUS_SPINS' as const, listing: LISTING }),
-    getTerms: async () => '<p>Spins expire after seven days.</p>',
-    redeem,
-  };
+  const service = new ShopRedemptionMockService({ scenario: 'success', delayMs: 0, bonusType: 'BONUS_SPINS' });
+  service.redeem = redeem;
   const machine = createRedemptionMachine({ service, navigation, bonusType: 'BONUS_SPINS', bonusId: '101' });
   const actor = createActor(machine).start();
   running.push(actor);
@@ -179,8 +164,8 @@ it('sends nothing that the credits do not reach for', async () => {
 });
 
 it('makes way for the next player when it is seen again', async () => {
-  const { navigateToForYou: leave, isShown } = navigation;
-  isShown.mockReturnValue(false);
+  const leave = jest.spyOn(navigation, 'navigateToForYou');
+  const isShown = jest.spyOn(navigation, 'isShown').mockReturnValue(false);
   await openConfirmation();
   messageBus.emit(sessionStateTopic, { status: 'loggedOut' });
   messageBus.emit(sessionStateTopic, { ...LOGGED_IN, playerId: '8' });

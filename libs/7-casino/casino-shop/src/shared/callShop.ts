@@ -6,7 +6,7 @@ import type { z } from 'zod';
 import type { ShopConfig } from './shopConfig';
 
 /** The one error that the shop's services raise. */
-class CasinoShopError extends Error {
+export class CasinoShopError extends Error {
   override name = 'CasinoShopError';
 }
 

@@ -13,5 +13,5 @@ export { GoldGradientIcon } from './gold';
 export { LeaderboardBanner } from './LeaderboardBanner';
 export { type BoardDestination, destinationOf, LeaderboardCardUnifiedView } from './LeaderboardCardUnifiedView';
 export { TierBadgeDisplay } from './tierBadges';
-export { type TimeRemaining, useCountdown, useTimeRemaining } from './time';
+export { getTimeRemaining, type TimeRemaining, useCountdown, useTimeRemaining } from './time';
 export { LeaderboardInfoPill, LeaderboardTimeLeftBanner } from './timeLeftBanner';

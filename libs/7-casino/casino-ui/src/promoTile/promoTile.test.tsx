@@ -1,8 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 
 import { CasinoPromoTileFlipper, CtaButtonGroup, PrimaryCtaButton, ProgressBar } from '.';
 import { RecommendedGames } from './blocks';
 import { formatWageringValue } from './formatWageringValue';
+import { clearScrollSurface, forwardWheelEvent, setScrollSurface, useScrollForwarder } from './scrollForwarder';
 
 it.each([
   [[0.333], '0.33x'],
@@ -66,4 +67,12 @@ it('offers three games at most, and no press where there is nothing to open', ()
   const buttons = screen.getAllByRole('button');
   buttons.forEach((button) => fireEvent.press(button));
   expect([buttons.length, onPress.mock.calls.length]).toEqual([3, 1]);
+});
+
+it('leaves scrolling to the phone', () => {
+  const page = {};
+  renderHook(useScrollForwarder);
+  setScrollSurface(page);
+  expect(forwardWheelEvent({ deltaY: 10 })).toBe(false);
+  clearScrollSurface(page);
 });

@@ -7,7 +7,7 @@ import { CasinoGameTile } from '../tile/CasinoGameTile';
 import { FreespinBadge } from '../tile/Overlays';
 import { gameTileImageFallback, optimizeGameTileImage, type PictureLayout } from '../tile/pictures';
 import type { CasinoGameTileProps } from '../tile/types';
-import { GRID_GAP, HORIZONTAL_PADDING_TOTAL, TILE_GAP, useTileLayoutWidth } from './layout';
+import { GRID_GAP, HORIZONTAL_PADDING_TOTAL, MOBILE_SLIDES_TO_SHOW, TILE_GAP, useTileLayoutWidth } from './layout';
 
 /** Room above the tiles for what stands out of them, taken back from the page by a negative margin. */
 const HEADROOM = 20;
@@ -69,7 +69,8 @@ function sanitizeTile(tile: CasinoGameTileProps): CasinoGameTileProps {
 
 export type SmallTile = CasinoGameTileProps & { hasFreespins?: boolean };
 
-const SMALL_WIDTH = 130.5;
+const PHONE = 375;
+const SMALL_WIDTH = Math.floor((2 * (PHONE - SIDE)) / MOBILE_SLIDES_TO_SHOW) / 2;
 const SMALL_SHAPE = 1.5;
 
 export function CasinoSmallRectangularSlider(props: { tiles: readonly SmallTile[]; trailingElement?: ReactNode }) {

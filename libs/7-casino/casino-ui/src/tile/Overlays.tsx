@@ -12,7 +12,7 @@ import { View } from 'react-native';
 import { GRADIENT_VERTICAL, VOG_GOLD_FILL, VOG_GOLD_FILL_LOCATIONS, VOG_HIGHLIGHT_FIVE } from '../brand/colors';
 import { GameTileBadge } from './GameTileBadge';
 import { HeartIcon } from './HeartIcon';
-import type { CasinoTileProps } from './types';
+import { type CasinoTileProps, ModeType } from './types';
 
 const BadgeSocket = ({ position, children }: { position: 'left' | 'right'; children?: ReactNode }) => (
   <View
@@ -42,7 +42,7 @@ export function Overlays(props: OverlaysProps) {
     );
 
   if (badge) return <BadgeSocket position="right">{wrap(badge)}</BadgeSocket>;
-  if (mode?.type === 'exclusive') {
+  if (mode?.type === ModeType.EXCLUSIVE) {
     return (
       <BadgeSocket position="left">
         {wrap(
@@ -53,14 +53,14 @@ export function Overlays(props: OverlaysProps) {
       </BadgeSocket>
     );
   }
-  if (mode?.type === 'live-dealer') {
+  if (mode?.type === ModeType.LIVE_DEALER) {
     return (
       <View testID="live-dealer-badge" className="absolute inset-x-0 top-0 z-10 p-[6px]" pointerEvents="box-none">
         {wrap(mode.bet)}
       </View>
     );
   }
-  if (mode?.type === 'ribbon' && mode.text && !isVideo) {
+  if (mode?.type === ModeType.RIBBON && mode.text && !isVideo) {
     return (
       <BadgeSocket position="right">
         {wrap(
@@ -84,7 +84,7 @@ type FooterProps = Pick<
 /** Names a game whose tile shows a video, and starts it. */
 export function VideoTileFooter({ mode, title, favorite, onFavoritePress, footerContent, onPress }: FooterProps) {
   const isCoolingOff = useValue(isCoolingOff$);
-  if (mode?.type === 'live-dealer') return footerContent;
+  if (mode?.type === ModeType.LIVE_DEALER) return footerContent;
   if (!title) return null;
   return (
     <LinearGradient

@@ -35,3 +35,5 @@ export function reportHeavyTileImage({ url, width, height, mediaType, cacheType,
     context: JSON.stringify({ path, width, height, mediaType, cacheType, animated: isAnimated }),
   });
 }
+
+export const resetHeavyTileImageReports = (): void => reported.clear();

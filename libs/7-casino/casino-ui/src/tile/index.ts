@@ -6,4 +6,4 @@ export { HeartIcon, type HeartState } from './HeartIcon';
 export { LinkedProgressiveProvider } from './linkedProgressive';
 export { optimizeGameTileImage } from './pictures';
 export { SteadyWidth } from './SteadyWidth';
-export { BackgroundType, type CasinoGameTileProps, type CasinoTileMode } from './types';
+export { BackgroundType, type CasinoGameTileProps, type CasinoTileMode, ModeType } from './types';

@@ -6,6 +6,8 @@ import type { HeartState } from './HeartIcon';
 export const BackgroundType = { VIDEO: 'video', IMAGE: 'image' } as const;
 export type BackgroundType = (typeof BackgroundType)[keyof typeof BackgroundType];
 
+export const ModeType = { EXCLUSIVE: 'exclusive', LIVE_DEALER: 'live-dealer', RIBBON: 'ribbon' } as const;
+
 interface CasinoTileBackground {
   type: BackgroundType;
   url: string;
@@ -13,10 +15,10 @@ interface CasinoTileBackground {
 }
 
 export type CasinoTileMode =
-  | { type: 'exclusive'; text?: string }
+  | { type: typeof ModeType.EXCLUSIVE; text?: string }
   /** `bet` lies across the top of the tile. */
-  | { type: 'live-dealer'; bet: ReactNode }
-  | { type: 'ribbon'; text: string; colour: string };
+  | { type: typeof ModeType.LIVE_DEALER; bet: ReactNode }
+  | { type: typeof ModeType.RIBBON; text: string; colour: string };
 
 export type BadgeOverride = ComponentType<{ gameId: string; children?: ReactNode }>;
 

@@ -1,2 +1,2 @@
 /** Where a launcher finds the casino's services. */
-export { casinoContentUrl, casinoServiceUrl, gameLauncherConfig } from './launcherConfig';
+export { casinoContentPath, casinoContentUrl, casinoServiceUrl, gameLauncherConfig } from './launcherConfig';

@@ -11,31 +11,39 @@ import { Platform } from 'react-native';
 
 import type { GameLauncherConfig } from '../screen/createLauncher';
 
-/** The casino's services for one region. Each path stands behind it. */
-export function casinoServiceUrl({ countryCode, stateCode }: CasinoPlace, path: string): string {
+/** Where the casino's base URL has the services of one region. Each path stands behind it. */
+function servicePath({ countryCode, stateCode }: CasinoPlace, path: string): string {
   const brand = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
-  return `${casinoLobbyBaseUrl}regions/${countryCode}/locations/${stateCode}/brands/${brand}/igaming/${path}`;
+  return `regions/${countryCode}/locations/${stateCode}/brands/${brand}/igaming/${path}`;
 }
 
+export const casinoServiceUrl = (region: CasinoPlace, path: string): string =>
+  casinoLobbyBaseUrl + servicePath(region, path);
+
+const contentOf = ({ stateCode }: CasinoPlace) => `casino-content/api/v3/${stateCode}`;
+const DEVICE = Platform.OS === 'web' ? 'web' : 'android';
+
 /** What the casino's editors and games say, for this kind of device. */
-export const casinoContentUrl = (region: CasinoPlace): string =>
-  casinoServiceUrl(region, `casino-content/api/v3/${region.stateCode}/${Platform.OS === 'web' ? 'web' : 'android'}`);
+export const casinoContentPath = (region: CasinoPlace): string => servicePath(region, `${contentOf(region)}/${DEVICE}`);
+export const casinoContentUrl = (region: CasinoPlace): string => casinoLobbyBaseUrl + casinoContentPath(region);
 
 /** For the launcher of one region, and for the guard before it. */
 export function gameLauncherConfig(region: CasinoRegion): GameLauncherConfig {
-  const contentUrl = casinoContentUrl(region);
+  const content = { version: 'http', baseUrl: casinoServiceUrl(region, contentOf(region)), context: DEVICE } as const;
   const { brandHeader } = casinoLobbyBrandConfig;
   const { gameAssetsOrigin, helpBaseUrl, inGameExperience, leaderboardsApiV1Url } = getSettings();
   return {
-    guard: { contentUrl },
+    guard: { gameInfoService: content },
     launcher: {
-      contentUrl,
+      launcherService: content,
+      analyticsService: { version: 'bridged' },
       balanceService: {
+        version: 'http',
         pamBaseUrl: regionPamBaseUrl({ country: region.countryCode, state: region.stateCode }),
         bonusBaseUrl: casinoServiceUrl(region, 'bonus-engine/api/v3'),
         universe: getApiUniverse(region.stateCode),
       },
-      gameAssetsOrigin,
+      customAssetsService: { version: 'http', baseUrl: gameAssetsOrigin },
       ige: inGameExperience === 'menu' || inGameExperience === 'deposit' ? inGameExperience : false,
       leaderboardsApiV1Url,
       jurisdiction: region.jurisdictionCode,

@@ -1,10 +1,26 @@
 import type { ModuleFactory } from '@varantis/casino-bridge/runner';
 import { z } from 'zod';
 
-/** What a launcher is told when it starts. */
+import type { GameLauncherService } from '../launcher/services';
+
+const mock = z.object({ version: z.literal('mock') });
+
+/** What a launcher is told when it starts. A service without an address answers by itself. */
 export const GameLauncherFeatureConfigSchema = z.object({
-  /** The casino's content in one region. */
-  contentUrl: z.string(),
+  launcherService: z
+    .discriminatedUnion('version', [
+      z.object({ version: z.literal('http'), baseUrl: z.string(), context: z.enum(['android', 'web']) }),
+      mock,
+    ])
+    .default({ version: 'mock' }),
+  /** Takes the place of the service above. */
+  launcherServiceOverride: z
+    .custom<GameLauncherService>(
+      (service) => typeof (service as GameLauncherService | undefined)?.getLauncherUrl === 'function',
+      'launcherServiceOverride must implement GameLauncherService',
+    )
+    .optional(),
+  analyticsService: z.object({ version: z.enum(['bridged', 'mock']) }).default({ version: 'mock' }),
   /** Further parameters for the report of a game's start, by its id. */
   startGameAnalyticsEnricher: z
     .custom<(gameId: string) => Record<string, string | number>>(
@@ -12,11 +28,23 @@ export const GameLauncherFeatureConfigSchema = z.object({
       'startGameAnalyticsEnricher must be a function',
     )
     .optional(),
-  balanceService: z.object({ pamBaseUrl: z.string(), bonusBaseUrl: z.string(), universe: z.string() }),
-  gameAssetsOrigin: z.string(),
+  balanceService: z
+    .discriminatedUnion('version', [
+      z.object({
+        version: z.literal('http'),
+        pamBaseUrl: z.string(),
+        bonusBaseUrl: z.string(),
+        universe: z.string(),
+      }),
+      mock,
+    ])
+    .default({ version: 'mock' }),
+  customAssetsService: z
+    .discriminatedUnion('version', [z.object({ version: z.literal('http'), baseUrl: z.string() }), mock])
+    .default({ version: 'mock' }),
   /** What stands around a running game: nothing, the way to a deposit, or a menu with offers and boards. */
   ige: z.union([z.literal(false), z.enum(['deposit', 'menu'])]).default(false),
-  leaderboardsApiV1Url: z.string(),
+  leaderboardsApiV1Url: z.string().optional(),
   jurisdiction: z.string().default(''),
   brandHeader: z.string(),
   analyticsEnabled: z.boolean().default(true),

@@ -6,10 +6,10 @@ import { createMachine } from 'xstate';
 import type { GameLauncherStore } from '../launcher/launcherStore';
 import type { PagePosts } from '../launcher/pagePosts';
 import { createRootMachine } from '../launcher/rootMachine';
-import { HttpCustomGameAssetsService, HttpGameLauncherService } from '../launcher/services';
+import { createCustomAssetsService, createLauncherService } from '../launcher/services';
 import { createProvidersMachine } from '../providers/providersMachine';
-import { BridgedAnalyticsService } from '../session/analyticsService';
-import { HttpBalanceService } from '../session/balanceService';
+import { createAnalyticsService } from '../session/analyticsService';
+import { createBalanceService } from '../session/balanceService';
 import { createSessionMachine } from '../session/sessionMachine';
 import type { LauncherModule } from './config';
 
@@ -17,12 +17,13 @@ import type { LauncherModule } from './config';
 export const createRootModuleFactory =
   (store: GameLauncherStore, target = 'global'): LauncherModule =>
   async ({ featureConfiguration, addStateMachine }) => {
-    const { contentUrl, gameAssetsOrigin, brandHeader, iframeTimeoutMs } = featureConfiguration;
+    const { launcherServiceOverride, launcherService, customAssetsService, brandHeader, iframeTimeoutMs } =
+      featureConfiguration;
     addStateMachine(
       createRootMachine({
         store,
-        launcherService: new HttpGameLauncherService(contentUrl, brandHeader),
-        assetsService: new HttpCustomGameAssetsService(gameAssetsOrigin, brandHeader),
+        launcherService: launcherServiceOverride ?? createLauncherService(launcherService, brandHeader),
+        assetsService: createCustomAssetsService(customAssetsService, brandHeader),
         iframeTimeoutMs,
         target,
       }),
@@ -33,10 +34,10 @@ export const createRootModuleFactory =
 export const createSessionModuleFactory =
   (target = 'global'): LauncherModule =>
   async ({ featureConfiguration, addStateMachine }) => {
-    const { analyticsEnabled, startGameAnalyticsEnricher, balanceService } = featureConfiguration;
+    const { analyticsEnabled, analyticsService, startGameAnalyticsEnricher, balanceService } = featureConfiguration;
     if (!analyticsEnabled) return;
-    const analytics = new BridgedAnalyticsService(startGameAnalyticsEnricher);
-    addStateMachine(createSessionMachine({ balances: new HttpBalanceService(balanceService), analytics, target }));
+    const analytics = createAnalyticsService(analyticsService, startGameAnalyticsEnricher);
+    addStateMachine(createSessionMachine({ balances: createBalanceService(balanceService), analytics, target }));
   };
 
 /** Understands what a studio's page says, and answers it. */

@@ -1,6 +1,5 @@
 /** What the casino's content tells of one game: for the guard before a launch, and for the game's page. */
 import { reportError, ServiceError } from '@varantis/casino-bridge/runner';
-import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
 import { z } from 'zod';
@@ -24,41 +23,56 @@ export class GameUnavailableError extends GameInfoServiceError {
 /** Comes in a game's place, with whatever status. */
 const RefusalSchema = z.object({ errorCode: z.union([z.string().min(1), z.number()]).transform(String) });
 
-/** `schema` has the fields that the caller needs: an odd value in any other one shuts nobody out. */
-export async function fetchGameInfo<T>(
-  contentUrl: string,
-  schema: z.ZodType<T>,
-  gameId: string,
-  accountId?: string,
-): Promise<T> {
-  const query = accountId ? `?accountId=${encodeURIComponent(accountId)}` : '';
-  const url = `${contentUrl}/lobby/game/${pathSegment(gameId)}${query}`;
-  const headers = { 'X-AppBranding': casinoLobbyBrandConfig.brandHeader };
-  monitoring.recordBreadCrumb('GameInfoService:FetchStarted', { gameId, hasAccountId: Boolean(accountId), url });
-  const answer = await fetchChecked(() => ApiGatewayClient.get(url, headers), z.unknown());
+export interface GameInfoService<T> {
+  getGameInfo: (gameId: string, accountId?: string) => Promise<T>;
+}
 
-  const status = answer.kind === 'status' ? answer.status : undefined;
-  const body = answer.kind === 'status' ? await answer.response.json().catch(() => undefined) : undefined;
-  const refusal = RefusalSchema.safeParse(answer.kind === 'ok' ? answer.data : body);
-  if (answer.kind !== 'ok') reportError(answer.error, 'game_info.fetch_error', { gameId, statusCode: status });
-  if (refusal.success) throw new GameUnavailableError(gameId, refusal.data.errorCode);
-  if (status && status >= 400 && status < 500) throw new GameUnavailableError(gameId);
-  if (answer.kind !== 'ok') {
-    throw new GameInfoServiceError(`Failed to fetch game info for ${gameId}`, 'NETWORK_ERROR', answer.error);
+export class HttpGameInfoService<T> implements GameInfoService<T> {
+  private readonly url: string;
+
+  /**
+   * `context` leads from the base URL to the casino's content. `schema` has the fields that the caller
+   * needs: an odd value in any other one shuts nobody out.
+   */
+  constructor(
+    baseUrl: string,
+    context: string,
+    private readonly brandHeader: string,
+    private readonly schema: z.ZodType<T>,
+  ) {
+    this.url = `${baseUrl.replace(/\/+$/, '')}/${context}/lobby/game`;
   }
 
-  const game = schema.safeParse(answer.data);
-  if (game.success) {
-    monitoring.recordBreadCrumb('GameInfoService:FetchSuccess', { gameId });
-    return game.data;
+  async getGameInfo(gameId: string, accountId?: string): Promise<T> {
+    const query = accountId ? `?accountId=${encodeURIComponent(accountId)}` : '';
+    const url = `${this.url}/${pathSegment(gameId)}${query}`;
+    const headers = { 'X-AppBranding': this.brandHeader };
+    monitoring.recordBreadCrumb('GameInfoService:FetchStarted', { gameId, hasAccountId: Boolean(accountId), url });
+    const answer = await fetchChecked(() => ApiGatewayClient.get(url, headers), z.unknown());
+
+    const status = answer.kind === 'status' ? answer.status : undefined;
+    const body = answer.kind === 'status' ? await answer.response.json().catch(() => undefined) : undefined;
+    const refusal = RefusalSchema.safeParse(answer.kind === 'ok' ? answer.data : body);
+    if (answer.kind !== 'ok') reportError(answer.error, 'game_info.fetch_error', { gameId, statusCode: status });
+    if (refusal.success) throw new GameUnavailableError(gameId, refusal.data.errorCode);
+    if (status && status >= 400 && status < 500) throw new GameUnavailableError(gameId);
+    if (answer.kind !== 'ok') {
+      throw new GameInfoServiceError(`Failed to fetch game info for ${gameId}`, 'NETWORK_ERROR', answer.error);
+    }
+
+    const game = this.schema.safeParse(answer.data);
+    if (game.success) {
+      monitoring.recordBreadCrumb('GameInfoService:FetchSuccess', { gameId });
+      return game.data;
+    }
+    const { issues } = game.error;
+    const message = `Schema validation failed for game ${gameId}`;
+    const error = new GameInfoServiceError(message, 'VALIDATION_ERROR', game.error);
+    reportError(error, 'game_info.parse_error', {
+      gameId,
+      issueCount: issues.length,
+      firstPath: issues[0]?.path.join('.'),
+    });
+    throw error;
   }
-  const { issues } = game.error;
-  const message = `Schema validation failed for game ${gameId}`;
-  const error = new GameInfoServiceError(message, 'VALIDATION_ERROR', game.error);
-  reportError(error, 'game_info.parse_error', {
-    gameId,
-    issueCount: issues.length,
-    firstPath: issues[0]?.path.join('.'),
-  });
-  throw error;
 }

@@ -2,14 +2,12 @@ import { createStandaloneRun, type ModuleFactory } from '@varantis/casino-bridge
 import { gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { z } from 'zod';
 
-import { fetchGameInfo } from '../gameInfo';
+import { createGameInfoService, GameInfoServiceConfigSchema } from './gameInfoService';
 import { type ApprovedCallback, createGuardMachine } from './guardMachine';
 import { createGameLauncherGuardStore, type GuardStore } from './guardStore';
-import { GameInfoResponseSchema } from './launchInfo';
 
 export const GameLauncherGuardConfigSchema = z.object({
-  /** The casino's content in one region. */
-  contentUrl: z.string(),
+  gameInfoService: GameInfoServiceConfigSchema.default({ version: 'mock' }),
   skipGeoCheck: z.boolean().default(false),
   target: z.string().default('global'),
   /** Its `fn` is called once a player's launch is approved, unless they had to log in for it. */
@@ -19,15 +17,14 @@ export const GameLauncherGuardConfigSchema = z.object({
 
 const createGuardModuleFactory =
   (guard$: GuardStore, openTargets: () => string[]): ModuleFactory<z.output<typeof GameLauncherGuardConfigSchema>> =>
-  async ({ featureConfiguration: { contentUrl, ...rest }, addStateMachine }) => {
-    const getGameInfo = (gameId: string, accountId?: string) =>
-      fetchGameInfo(contentUrl, GameInfoResponseSchema, gameId, accountId);
+  async ({ featureConfiguration: { gameInfoService: service, ...rest }, addStateMachine }) => {
+    const gameInfoService = createGameInfoService(service);
     const closeOtherGames = () => {
       for (const other of openTargets()) {
         if (other !== rest.target) messageBus.emit(gameCloseRequestedTopic, { target: other });
       }
     };
-    addStateMachine(createGuardMachine({ guard$, getGameInfo, closeOtherGames, ...rest }));
+    addStateMachine(createGuardMachine({ guard$, gameInfoService, closeOtherGames, ...rest }));
   };
 
 /** Decides on each launch of one target. `openTargets` names the launchers that show a game. */

@@ -20,7 +20,7 @@ import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { opaqueObject } from '@varantis/state';
 import { createMachine } from 'xstate';
 
-import { GameUnavailableError } from '../gameInfo';
+import { type GameInfoService, GameUnavailableError } from '../gameInfo';
 import { isBrandBlocked, resolveBrandRenderData } from './brands';
 import { checkLocation, type LoggedIn, readPlayer, requireLogin, requireSafeguards } from './checks';
 import { BrandDeepLinksConfigError, GeoTimeoutError, SafeguardsMissingError } from './errors';
@@ -36,7 +36,7 @@ export interface ApprovedCallback {
 
 interface GuardOptions {
   guard$: GuardStore;
-  getGameInfo: (gameId: string, accountId?: string) => Promise<GameInfo>;
+  gameInfoService: GameInfoService<GameInfo>;
   skipGeoCheck: boolean;
   target: string;
   loginRedirectTo?: string;
@@ -121,7 +121,7 @@ export function createGuardMachine(options: GuardOptions) {
     const visitor = readPlayer();
     let game: GameInfo | undefined;
     try {
-      game = await options.getGameInfo(request.gameId, visitor?.accountId);
+      game = await options.gameInfoService.getGameInfo(request.gameId, visitor?.accountId);
       if (signal.aborted) return;
       if (game.inMaintenance) return guard$.maintenance.set(true);
       const { blocked, otherBrands } = isBrandBlocked(game.brandAvailability, casinoLobbyBrandConfig.brandHeader);

@@ -1,12 +1,17 @@
 import type { ComponentMap } from '../feature/componentMap';
 import type { LauncherModule } from '../feature/config';
 import { MissingIGEDepositConfigError } from '../guard/errors';
-import { HttpBalanceService } from '../session/balanceService';
+import { createBalanceService } from '../session/balanceService';
 import { getIGEMenuBackground } from './backgrounds';
 import { createIGEGameLaunch } from './createIGEGameLaunch';
 import { createIGEMachine } from './igeMachine';
 import { createIGEStore } from './igeStore';
-import { HttpActiveBonusesService, HttpIGELeaderboardsService } from './services';
+import {
+  HttpActiveBonusesService,
+  HttpIGELeaderboardsService,
+  MockActiveBonusesService,
+  MockIGELeaderboardsService,
+} from './services';
 
 /** Puts the operator's own controls around a game, over the view that the launcher has chosen before. */
 export const createIGEModuleFactory =
@@ -18,12 +23,19 @@ export const createIGEModuleFactory =
     const store = createIGEStore();
     componentMap.GameView = createIGEGameLaunch(store, componentMap.GameView, { ige, componentMap });
     componentMap.IGEMenuBackground = getIGEMenuBackground();
+    const bonusesService =
+      balanceService.version === 'http'
+        ? new HttpActiveBonusesService(balanceService.bonusBaseUrl, brandHeader)
+        : new MockActiveBonusesService();
+    const leaderboardsService = leaderboardsApiV1Url
+      ? new HttpIGELeaderboardsService(leaderboardsApiV1Url, jurisdiction, brandHeader)
+      : new MockIGELeaderboardsService();
     addStateMachine(
       createIGEMachine({
         store,
-        bonusesService: new HttpActiveBonusesService(balanceService.bonusBaseUrl, brandHeader),
-        leaderboardsService: new HttpIGELeaderboardsService(leaderboardsApiV1Url, jurisdiction, brandHeader),
-        balanceService: new HttpBalanceService(balanceService),
+        bonusesService,
+        leaderboardsService,
+        balanceService: createBalanceService(balanceService),
         target,
       }),
     );

@@ -2,22 +2,21 @@ import { walletBalanceUpdatedTopic } from '@varantis/casino-bridge/topics';
 import { gameClosedTopic, launchCompletedTopic, messageBus } from '@varantis/core-data-stream';
 import { createActor } from 'xstate';
 
+import { MockBalanceService } from '../session/balanceService';
 import { bonusesRetryRequestedTopic, createIGEMachine } from './igeMachine';
 import { createIGEStore } from './igeStore';
+import { MockActiveBonusesService, MockIGELeaderboardsService } from './services';
 
-const bonus = { bonusInstanceId: 'spins', image: '' };
 const board = { id: 7, name: 'Weekend', status: 'OPEN' };
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
 function start(mode: 'real' | 'demo' = 'real') {
   const store = createIGEStore();
-  const load = jest.fn(async () => [bonus]);
-  const machine = createIGEMachine({
-    store,
-    bonusesService: { getActiveBonuses: load },
-    leaderboardsService: { getBoardsByGame: async () => [board] },
-    balanceService: { getBonusBalance: async () => ({ totalBonusBalance: 5 }) },
-  });
+  const bonusesService = new MockActiveBonusesService();
+  const load = jest.spyOn(bonusesService, 'getActiveBonuses');
+  const leaderboardsService = new MockIGELeaderboardsService([board]);
+  const balanceService = new MockBalanceService({ bonusBalance: 5 });
+  const machine = createIGEMachine({ store, bonusesService, leaderboardsService, balanceService });
   const actor = createActor(machine).start();
   const launch = { gameId: '105', gameSessionId: 's', launcherUrl: '', gameName: '', supplierName: '' };
   messageBus.emit(launchCompletedTopic, {
@@ -43,7 +42,7 @@ it('reads the menu each time it opens, and the bonuses once more when asked to',
   messageBus.emit(bonusesRetryRequestedTopic, {});
   await settle();
   expect(load).toHaveBeenLastCalledWith('105', 'ann');
-  expect(store.peek()).toMatchObject({ bonusesError: null, bonuses: [bonus] });
+  expect(store.peek()).toMatchObject({ bonusesError: null, bonuses: [{ bonusInstanceId: 'bonus-1' }, {}] });
   stop();
 });
 

@@ -83,3 +83,23 @@ export class HttpIGELeaderboardsService implements IGELeaderboardsService {
     return [];
   }
 }
+
+const SAMPLE_BONUSES: ActiveBonus[] = ['bonus-1', 'bonus-2'].map((bonusInstanceId) => ({
+  bonusInstanceId,
+  image: `https://content.varantis.example/bonuses/${bonusInstanceId}.webp`,
+}));
+
+export class MockActiveBonusesService implements ActiveBonusesService {
+  constructor(private readonly options: { bonuses?: ActiveBonus[]; shouldFail?: boolean } = {}) {}
+
+  async getActiveBonuses(): Promise<ActiveBonus[]> {
+    if (this.options.shouldFail) throw new BonusesFetchError('Mock bonuses fetch failed');
+    return this.options.bonuses ?? SAMPLE_BONUSES;
+  }
+}
+
+export class MockIGELeaderboardsService implements IGELeaderboardsService {
+  constructor(private readonly boards: GameLeaderboard[] = []) {}
+
+  getBoardsByGame = async (): Promise<GameLeaderboard[]> => this.boards;
+}

@@ -78,7 +78,7 @@ function start() {
   const store = createGameLauncherStore();
   const guard = createGuardMachine({
     guard$,
-    getGameInfo: infos.ask,
+    gameInfoService: { getGameInfo: infos.ask },
     skipGeoCheck: false,
     target: 'global',
     closeOtherGames: () => {},

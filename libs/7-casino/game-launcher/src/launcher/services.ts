@@ -1,7 +1,8 @@
 import { reportError } from '@varantis/casino-bridge/runner';
 import { parseSessionToken } from '@varantis/core-auth';
 import { monitoring } from '@varantis/core-monitoring';
-import { ApiGatewayClient, BasicClient } from '@varantis/core-networking';
+import { ApiGatewayClient, BasicClient, pathSegment } from '@varantis/core-networking';
+import { platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
 import { extractApiErrorBody, LauncherError, logAndThrow, SchemaValidationError } from '../guard/errors';
@@ -28,9 +29,10 @@ export interface GameLauncherService {
 }
 
 /** Asks the casino for the address of a game's page. */
-export class HttpGameLauncherService implements GameLauncherService {
+class HttpGameLauncherService implements GameLauncherService {
   constructor(
-    private readonly contentUrl: string,
+    private readonly baseUrl: string,
+    private readonly context: 'android' | 'web',
     private readonly brandHeader: string,
   ) {}
 
@@ -39,7 +41,7 @@ export class HttpGameLauncherService implements GameLauncherService {
     monitoring.recordBreadCrumb('GameLauncherService:FetchStarted', { gameId, mode });
     try {
       const response = await ApiGatewayClient.post(
-        `${this.contentUrl}/launcher?mode=${mode}`,
+        `${this.baseUrl}/${this.context}/launcher?mode=${mode}`,
         JSON.stringify({ gameId, accountId: playerId, lobbySessionId: sid }),
         {
           'Content-Type': 'application/json',
@@ -62,6 +64,34 @@ export class HttpGameLauncherService implements GameLauncherService {
     }
   }
 }
+
+interface MockLauncherOptions {
+  delayMs?: number;
+  shouldFail?: boolean;
+}
+
+const pause = (ms = 0) => (ms > 0 ? new Promise<void>((resolve) => setTimeout(resolve, ms)) : undefined);
+
+/** Opens every game at an address that nobody answers. */
+export class MockGameLauncherService implements GameLauncherService {
+  constructor(private readonly options: MockLauncherOptions = {}) {}
+
+  async getLauncherUrl({ gameId, mode }: LaunchUrlRequest): Promise<LaunchUrl> {
+    await pause(this.options.delayMs);
+    if (this.options.shouldFail) throw new Error('Mock launcher error');
+    return {
+      url: `https://mock-games.varantis.example/play/${pathSegment(gameId)}?mode=${mode}`,
+      gameSessionId: `mock-session-${platformNow()}`,
+    };
+  }
+}
+
+type LauncherServiceConfig = { version: 'http'; baseUrl: string; context: 'android' | 'web' } | { version: 'mock' };
+
+export const createLauncherService = (config: LauncherServiceConfig, brandHeader: string): GameLauncherService =>
+  config.version === 'http'
+    ? new HttpGameLauncherService(config.baseUrl, config.context, brandHeader)
+    : new MockGameLauncherService();
 
 const Asset = z
   .object({ url: z.url(), filename: z.string().optional() })
@@ -101,7 +131,7 @@ export interface CustomGameAssetsService {
 }
 
 /** Pictures of single games. One request brings those of all. */
-export class HttpCustomGameAssetsService implements CustomGameAssetsService {
+class HttpCustomGameAssetsService implements CustomGameAssetsService {
   private all: Promise<Map<string, CustomGameAssets>> | undefined;
 
   constructor(
@@ -142,3 +172,34 @@ export class HttpCustomGameAssetsService implements CustomGameAssetsService {
     return assets;
   }
 }
+
+const SAMPLE_HOST = 'https://content.varantis.example/games';
+const SAMPLE_ASSETS: CustomGameAssets = {
+  gameLoad: `${SAMPLE_HOST}/game-loader.json`,
+  gameLoadWeb: `${SAMPLE_HOST}/game-loader-web.json`,
+  igePortrait: `${SAMPLE_HOST}/ige-portrait.webp`,
+  igeLandscape: `${SAMPLE_HOST}/ige-landscape.webp`,
+};
+
+class MockCustomGameAssetsService implements CustomGameAssetsService {
+  constructor(
+    private readonly scenario: 'success' | 'success-null' | 'error' = 'success-null',
+    private readonly assets: Partial<CustomGameAssets> = {},
+  ) {}
+
+  async getGameAssets(): Promise<GameAssetsAnswer> {
+    if (this.scenario === 'error') return { status: 'error', error: new Error('Mock custom assets error') };
+    return {
+      status: 'ok',
+      assets: this.scenario === 'success' ? { ...SAMPLE_ASSETS, ...this.assets } : ALL_NULL_ASSETS,
+    };
+  }
+}
+
+export const createCustomAssetsService = (
+  config: { version: 'http'; baseUrl: string } | { version: 'mock' },
+  brandHeader: string,
+): CustomGameAssetsService =>
+  config.version === 'http'
+    ? new HttpCustomGameAssetsService(config.baseUrl, brandHeader)
+    : new MockCustomGameAssetsService();

@@ -1,4 +1,10 @@
-import { gameTrackingEndedTopic, launchApprovedTopic, messageBus } from '@varantis/core-data-stream';
+import {
+  gameTrackingEndedTopic,
+  launchApprovedTopic,
+  launchCompletedTopic,
+  launchRequestedTopic,
+  messageBus,
+} from '@varantis/core-data-stream';
 import { ApiGatewayClient, BasicClient } from '@varantis/core-networking';
 
 import { gameLauncherConfig } from '../config';
@@ -41,4 +47,21 @@ it('tells how a game ended that was open when its launcher went away', async () 
   launcher.dispose();
   await settle();
   expect(ended).toHaveBeenCalledWith(expect.objectContaining({ correlationId: 'c', gameSessionId: 's' }));
+});
+
+it('opens games without a casino behind it when it is given no addresses', async () => {
+  const launcher = createLauncher('global', { launcher: { brandHeader: '' }, guard: {} });
+  await settle();
+  const opened = jest.fn();
+  const stop = messageBus.on(launchCompletedTopic, opened);
+  messageBus.emit(launchRequestedTopic, { gameId: '7', mode: 'demo', source: 'test', correlationId: 'c' });
+  await settle();
+  expect(opened).toHaveBeenCalledWith(
+    expect.objectContaining({
+      gameName: 'Mock Game 7',
+      launcherUrl: 'https://mock-games.varantis.example/play/7?mode=demo',
+    }),
+  );
+  stop();
+  launcher.dispose();
 });

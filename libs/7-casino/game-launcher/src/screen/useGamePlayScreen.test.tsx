@@ -4,15 +4,12 @@ import { createActor } from 'xstate';
 
 import { createGameLauncherStore } from '../launcher/launcherStore';
 import { createRootMachine } from '../launcher/rootMachine';
+import { MockGameLauncherService } from '../launcher/services';
 import { PendingGameLoader } from './useGamePlayScreen';
 
 it('gives up the launch on the page, and leaves the quick-play game below it open', async () => {
   const store = createGameLauncherStore();
-  const options = {
-    store,
-    launcherService: { getLauncherUrl: async () => ({ url: 'https://game', gameSessionId: 's' }) },
-    iframeTimeoutMs: 60_000,
-  };
+  const options = { store, launcherService: new MockGameLauncherService(), iframeTimeoutMs: 60_000 };
   const quickPlay = createActor(createRootMachine({ ...options, target: 'quickplay' })).start();
   messageBus.emit(launchApprovedTopic, {
     gameId: 'a',

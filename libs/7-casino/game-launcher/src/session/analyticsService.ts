@@ -17,7 +17,7 @@ const known = (params: ReportValues) =>
   );
 
 /** Hands the reports over to the app's analytics. */
-export class BridgedAnalyticsService implements AnalyticsService {
+class BridgedAnalyticsService implements AnalyticsService {
   constructor(private readonly startGameAnalyticsEnricher?: Enricher) {}
 
   logStartGame(params: ReportValues): void {
@@ -38,3 +38,14 @@ export class BridgedAnalyticsService implements AnalyticsService {
     messageBus.emit(analyticsEventTopic, { name: 'end_game', event: { event_name: 'end_game', ...known(params) } });
   }
 }
+
+class MockAnalyticsService implements AnalyticsService {
+  logStartGame(): void {}
+  logEndGame(): void {}
+}
+
+export const createAnalyticsService = (
+  { version }: { version: 'bridged' | 'mock' },
+  startGameAnalyticsEnricher?: Enricher,
+): AnalyticsService =>
+  version === 'bridged' ? new BridgedAnalyticsService(startGameAnalyticsEnricher) : new MockAnalyticsService();

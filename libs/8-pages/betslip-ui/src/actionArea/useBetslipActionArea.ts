@@ -91,7 +91,7 @@ type ActionArea = ReturnType<typeof readActionArea>;
 
 export function dismissPlacementError(): void {
   setPlacementState('notPlacing');
-  placeWagerStore$.assign({ errorCategory: null, errorMessage: null, validationErrors: [] });
+  placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
 }
 
 /** The selections, and the amounts as typed: not even a moved price changes them. */

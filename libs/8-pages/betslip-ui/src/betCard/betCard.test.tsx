@@ -4,7 +4,14 @@ import { setStringAsync } from 'expo-clipboard';
 
 import { flattenLegs, legName } from './AvatarCarousel';
 import { BetHistoryCard } from './BetHistoryCard';
-import { abbreviateLocation, deduplicateBets, deriveBetHistoryCardProps, hasBoxScore, isMultiLeg } from './betHistory';
+import {
+  abbreviateLocation,
+  allSelectionsInBetslip,
+  deduplicateBets,
+  deriveBetHistoryCardProps,
+  hasBoxScore,
+  isMultiLeg,
+} from './betHistory';
 import { resolveLegAvatar } from './LegAvatar';
 import { computeProgressPercent, getProgressBarStatus } from './MarketStatTracker';
 
@@ -70,6 +77,8 @@ test.each<[string, Partial<Bet>, object]>([
 test('small rules about bets', () => {
   expect(['bq-ms', 'bq-ca-on', 'bq-wa-ov', null].map(abbreviateLocation)).toEqual(['MS', 'ON', 'WA', '']);
   expect(deduplicateBets([bet, { ...bet, id: 'b2' }, bet]).map(({ id }) => id)).toEqual(['b1', 'b2']);
+  expect(allSelectionsInBetslip({ selectionIds: ['a'] }, [{ selectionId: 'a' }, { selectionId: 'b' }])).toBe(true);
+  expect(allSelectionsInBetslip({ selectionIds: [] }, [])).toBe(false);
   expect([isMultiLeg(bet), isMultiLeg({ ...bet, betType: 'sgp', parlayLegs: [{}] })]).toEqual([false, true]);
   expect([
     hasBoxScore(bet),

@@ -81,6 +81,14 @@ export const formatTaxItems = (bet: Bet): PayoutRow[] =>
 /** Bets of one moment may come at the end of one page and at the start of the next. */
 export const deduplicateBets = (bets: readonly Bet[]): Bet[] => [...new Map(bets.map((bet) => [bet.id, bet])).values()];
 
+export function allSelectionsInBetslip(
+  { selectionIds }: Pick<Bet, 'selectionIds'>,
+  selections: readonly { selectionId: string }[],
+): boolean {
+  const held = new Set(selections.map(({ selectionId }) => selectionId));
+  return Boolean(selectionIds?.length) && selectionIds!.every((id) => held.has(id));
+}
+
 /** A hundred credits are worth a dollar. */
 const rewardCreditsLabel = (bet: Bet): string | undefined =>
   bet.rewardCreditsTotal ? money(bet.rewardCreditsTotal, bet) : undefined;

@@ -1,4 +1,4 @@
-import type { BetslipMovingLines } from '@varantis/betslip-data/bets';
+import { getMovingLinePrice, type BetslipMovingLines } from '@varantis/betslip-data/bets';
 import type { BetslipPrice, StraightModel } from '@varantis/betslip-data/store';
 import { lineForSide } from '@varantis/sportsbook-shared/odds';
 import { getDecimalOdds, normalizePrice } from '@varantis/ui/sbk/Odds';
@@ -15,12 +15,11 @@ type Lines = StraightModel['movingLinesData'] | BetslipMovingLines;
 export function activeLines(movingLines: Lines, selectionType: string): LineOffer[] {
   if (movingLines?.active === false || movingLines?.display === false) return [];
   return (movingLines?.linePrices ?? [])
-    .flatMap(({ line, active, display, selections }) => {
-      const price = selections?.find((side) => side.selectionType === selectionType)?.price;
-      const isOpen = active !== false && display !== false;
-      return line != null && price && getDecimalOdds(price) > 0 && isOpen
-        ? { line: lineForSide(selectionType, line), price: normalizePrice(price) }
-        : [];
+    .filter(({ active, display }) => active !== false && display !== false)
+    .flatMap((linePrice) => {
+      const line = lineForSide(selectionType, linePrice.line);
+      const price = getMovingLinePrice({ linePrices: [linePrice] }, line, selectionType)?.selections[0]?.price;
+      return price && getDecimalOdds(price) > 0 ? { line, price: normalizePrice(price) } : [];
     })
     .sort((a, b) => a.line - b.line);
 }

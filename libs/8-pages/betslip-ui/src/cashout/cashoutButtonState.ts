@@ -1,3 +1,4 @@
+import { getCashoutMessage, type BetConfigResponse } from '@varantis/betslip-data/bets';
 import type { CashOutProgress } from '@varantis/betslip-data/cashout';
 import { centsToCurrencyString, currencyOfUniverse } from '@varantis/betslip-data/math';
 
@@ -49,10 +50,7 @@ export function resolveCashoutButtonState(facts: ButtonFacts): CashOutButtonStat
   return 'loading';
 }
 
-interface CashoutMappings {
-  mappings?: Readonly<Record<string, string>> | null;
-  defaultMessage?: string | null;
-}
+type CashoutMappings = NonNullable<BetConfigResponse['cashoutMappings']>;
 
 const LOCATION_TEXTS: Partial<Record<GeoStatus, string>> = {
   idle: 'Verifying Location',
@@ -68,7 +66,7 @@ export const resolveSuspendedText = (
   mappings?: CashoutMappings | null,
 ): string =>
   LOCATION_TEXTS[geoStatus] ||
-  (errorClass && mappings?.mappings?.[errorClass]) ||
+  (errorClass && getCashoutMessage(errorClass, { cashoutMappings: mappings })) ||
   mappings?.defaultMessage ||
   'Cash Out Suspended';
 

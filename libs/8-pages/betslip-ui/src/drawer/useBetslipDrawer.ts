@@ -24,7 +24,7 @@ function mayPlace(): boolean {
 
 function place(): void {
   setBetDetailsHasError(false);
-  placeWagerStore$.assign({ errorCategory: null, errorMessage: null });
+  placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null });
   const segment = resolvedSegment$.peek();
   cacheBetPlacementRequest(segment, false);
   void placeWager(segment);

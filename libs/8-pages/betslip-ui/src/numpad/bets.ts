@@ -3,6 +3,7 @@ import {
   betslipStore$,
   type ParlayModel,
   type RoundRobinModel,
+  selectionsById$,
   type StraightModel,
   type TeaserModel,
 } from '@varantis/betslip-data/store';
@@ -15,7 +16,7 @@ const peek: Read = (value$) => value$.peek() as never;
 const watch: Read = (value$) => value$.get() as never;
 
 const finders = {
-  straight: (read: Read, id: string) => read(betslipStore$.straights).find(({ selectionId }) => selectionId === id),
+  straight: (read: Read, id: string) => read(selectionsById$)[id],
   parlay: (read: Read, id: string) => read(betslipStore$.parlays).find((parlay) => parlay.id === id),
   roundRobin: (read: Read, id: string) => read(betslipStore$.roundRobins).find(({ type }) => type === id),
   teaser: (read: Read) => read(betslipStore$.teaser),

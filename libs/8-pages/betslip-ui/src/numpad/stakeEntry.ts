@@ -1,10 +1,12 @@
 import {
-  applyRewardCredits,
+  clearRewardCreditsForParlay,
   clearRewardCreditsForSelection,
   refreshAmounts,
   setActiveField,
   setParlayWagerString,
   setParlayWinString,
+  setRewardCreditsForParlay,
+  setRewardCreditsForSelection,
   setRoundRobinWagerString,
   setRoundRobinWinString,
   setStraightWagerString,
@@ -12,8 +14,8 @@ import {
   setTeaserWagerString,
   setTeaserWinString,
 } from '@varantis/betslip-data';
-import { trackPayoutInputChange } from '@varantis/betslip-data/analytics';
-import { dollarsToRc } from '@varantis/betslip-data/bonuses';
+import { computeTotalWinString } from '@varantis/betslip-data/bets';
+import { dollarsToRc, rcToDollars } from '@varantis/betslip-data/bonuses';
 import {
   amountText,
   applyAmountKey,
@@ -40,10 +42,9 @@ export const wagerAll$ = observable((): { wager: string; toWin: string } => {
   const typedWin = typedWinAll$.get();
   const wager = straights[0]?.userEnteredWagerString ?? '';
   const isShared = straights.every(({ userEnteredWagerString }) => userEnteredWagerString === wager);
-  const win = straights.reduce((sum, { userEnteredWinString }) => sum + parseAmount(userEnteredWinString), 0);
   return {
     wager: isShared ? wager : '',
-    toWin: typedWin ?? (isShared ? amountText(roundToCents(win)) : ''),
+    toWin: typedWin ?? (isShared ? computeTotalWinString(straights) : ''),
   };
 });
 
@@ -66,13 +67,7 @@ function winAll(text: string): void {
 }
 
 const setters = {
-  straight: {
-    wager: setStraightWagerString,
-    toWin: (selectionId: string, value: string) => {
-      setStraightWinString(selectionId, value);
-      trackPayoutInputChange({ value, selectionId });
-    },
-  },
+  straight: { wager: setStraightWagerString, toWin: setStraightWinString },
   parlay: { wager: setParlayWagerString, toWin: setParlayWinString },
   roundRobin: { wager: setRoundRobinWagerString, toWin: setRoundRobinWinString },
   teaser: {
@@ -129,8 +124,19 @@ export function endEntry(target: StakeTarget): void {
   if (target.field === 'toWin') refreshAmounts();
 }
 
+/** The stake that shows is always that of the credits. */
 export function stakeCredits({ betType, id }: BetRef, credits: number): void {
-  if (betType === 'straight' || betType === 'parlay') applyRewardCredits(id, credits, betType);
+  batch(() => {
+    if (betType === 'straight') {
+      if (credits > 0) setRewardCreditsForSelection(id, credits);
+      else clearRewardCreditsForSelection(id);
+      setStraightWagerString(id, amountText(rcToDollars(credits)));
+    } else if (betType === 'parlay') {
+      if (credits > 0) setRewardCreditsForParlay(id, credits);
+      else clearRewardCreditsForParlay(id);
+      setParlayWagerString(id, amountText(rcToDollars(credits)));
+    }
+  });
 }
 
 const MAX_CREDIT_DIGITS = 10;

@@ -1,3 +1,4 @@
+import { rcToDollars } from '@varantis/betslip-data/bonuses';
 import { getSlipSymbol } from '@varantis/betslip-data/store';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -7,7 +8,7 @@ import { VarantisRewardsPlacard } from './VarantisRewardsPlacard';
 
 /** "1,234 available ($12.34)" */
 export const creditsText = (credits: number, what: string): string => {
-  const dollars = (credits / 100).toLocaleString('en-US', { minimumFractionDigits: 2 });
+  const dollars = rcToDollars(credits).toLocaleString('en-US', { minimumFractionDigits: 2 });
   return `${credits.toLocaleString('en-US')} ${what} (${getSlipSymbol()}${dollars})`;
 };
 

@@ -1,5 +1,5 @@
 import { isSGP, isSuperParlay } from '@varantis/betslip-data';
-import { deriveAmountLocks } from '@varantis/betslip-data/bonuses';
+import { deriveBonusEligibility } from '@varantis/betslip-data/bonuses';
 import { amountText } from '@varantis/betslip-data/math';
 import type { ParlayModel } from '@varantis/betslip-data/store';
 import { View } from 'react-native';
@@ -18,7 +18,7 @@ import { includedIds, parlayTitle } from './parlayRules';
 function StakeRow({ parlay }: { parlay: ParlayModel }) {
   const { flex, bettable = true, isSuspended = false } = parlay;
   const isFlex = flex?.enabled === true;
-  const { isWagerLocked, isWinLocked } = deriveAmountLocks(parlay);
+  const { isWagerLocked, isWinLocked } = deriveBonusEligibility(parlay, 0, 'parlay');
   const isClosed = !bettable && !isSuspended;
   return (
     <StandardInputRow

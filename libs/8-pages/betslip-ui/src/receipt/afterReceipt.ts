@@ -42,7 +42,7 @@ export function betAgain(): void {
   const { straights, parlays, roundRobins, teaser, selectionCount } = betslipStore$;
   batch(() => {
     closeReceipt();
-    clearAllBonuses();
+    clearAllBonuses({ forceClear: true });
     straights.set(straights.peek().map(withoutStake));
     parlays.set(
       parlays

@@ -38,7 +38,7 @@ test('a card that can’t be drawn costs nothing but itself', () => {
     { id: '7', parlayLegs: [null] },
     { id: '8', betTitle: 'Owls +3.5' },
   ];
-  placeWagerStore$.receipt.set({ betIds: ['7', '8'], receiptCards });
+  placeWagerStore$.receipt.set({ betIds: ['7', '8'], receiptCards, placedAt: '' });
   render(createElement(BetReceipt));
   expect(screen.getByText('You find it under My Bets, as 7.')).toBeTruthy();
   expect(screen.getByText('Owls +3.5')).toBeTruthy();

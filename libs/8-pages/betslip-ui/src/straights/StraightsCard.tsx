@@ -1,5 +1,5 @@
 import { removeSelection } from '@varantis/betslip-data';
-import { deriveAmountLocks } from '@varantis/betslip-data/bonuses';
+import { deriveBonusEligibility } from '@varantis/betslip-data/bonuses';
 import type { StraightModel } from '@varantis/betslip-data/store';
 import { cx } from '@varantis/ui/styling';
 import { View } from 'react-native';
@@ -46,7 +46,7 @@ export function StraightHead({ straight }: { straight: StraightModel }) {
 
 export function StraightStake({ straight }: { straight: StraightModel }) {
   const { selectionId, isSuspended, bettable } = straight;
-  const { isWagerLocked, isWinLocked } = deriveAmountLocks(straight);
+  const { isWagerLocked, isWinLocked } = deriveBonusEligibility(straight, 0, 'straight');
   // A suspension often lasts seconds: the amounts stay open to the player through it.
   const isClosed = !bettable && !isSuspended;
   return (

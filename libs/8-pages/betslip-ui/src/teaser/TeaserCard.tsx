@@ -1,6 +1,6 @@
 import { removeSelection, removeSelections, setTeaserLevel } from '@varantis/betslip-data';
 import { calculateAdjustedTeaserLine } from '@varantis/betslip-data/bets';
-import { deriveAmountLocks } from '@varantis/betslip-data/bonuses';
+import { deriveBonusEligibility } from '@varantis/betslip-data/bonuses';
 import type { TeaserModel } from '@varantis/betslip-data/store';
 import { Button } from '@varantis/ui/Button';
 import { cx } from '@varantis/ui/styling';
@@ -85,7 +85,7 @@ export function TeaserCard() {
   const legs = teaser.legs?.length ? includedIds(teaser) : ids;
   const { levels, typeName = 'Teaser', bettable = true, isSuspended = false } = teaser;
   const chosen = levels?.find(({ level }) => level === teaser.teaserLevel) ?? levels?.[0];
-  const { isWagerLocked, isWinLocked } = deriveAmountLocks(teaser);
+  const { isWagerLocked, isWinLocked } = deriveBonusEligibility(teaser, 0, 'teaser');
   const isClosed = !bettable && !isSuspended;
   return (
     <View className="overflow-hidden rounded-md bg-bg-layer-one">

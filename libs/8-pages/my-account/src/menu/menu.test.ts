@@ -1,7 +1,7 @@
 import { ACCOUNT_PATHS, type AccountMenuItem } from '@varantis/account-flow/menu';
 import { injectMenuItems, removeMenuItemById } from './editMenu';
 import { injectResponsibleGamingBanner } from './injectResponsibleGamingBanner';
-import { generateAccountPaths, leadsToItem, pathToArray } from './menuPaths';
+import { arrayToPath, generateAccountPaths, leadsToItem, pathToArray } from './menuPaths';
 import { createDefaultMenuConfig } from './menuTree';
 
 const entry = (id: string, more: Partial<AccountMenuItem> = {}): AccountMenuItem => ({ id, label: id, ...more });
@@ -25,9 +25,11 @@ it.each([
   ['support.app-appearance', false],
   ['preferences.nothing', false],
   ['', false],
-])('finds "%s" in the menu: %s', (path, isFound) =>
-  expect(leadsToItem(createDefaultMenuConfig().items, pathToArray(path))).toBe(isFound),
-);
+])('finds "%s" in the menu: %s', (path, isFound) => {
+  const ids = pathToArray(path);
+  expect(leadsToItem(createDefaultMenuConfig().items, ids)).toBe(isFound);
+  expect(arrayToPath(ids)).toBe(path);
+});
 
 it('merges an injected entry into the one that stands there, and appends new ones in their order', () => {
   const menu = [entry('a', { children: [entry('a1', { route: '/kept' }), entry('a2')] }), entry('b')];

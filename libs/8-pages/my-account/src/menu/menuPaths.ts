@@ -1,6 +1,7 @@
 import type { AccountMenuItem } from '@varantis/account-flow/menu';
 
 export const pathToArray = (path: string): string[] => path.split('.');
+export const arrayToPath = (ids: readonly string[]): string => ids.join('.');
 
 /** In depth-first order, an entry before its children. */
 export function findMenuItem(items: readonly AccountMenuItem[], id: string): AccountMenuItem | undefined {

@@ -6,28 +6,42 @@ import {
   useBiometricSettings,
   useHasStoredCredentials,
 } from '@varantis/login/biometrics';
+import { RemoveCredentialsOverlay } from '@varantis/login/RemoveCredentialsOverlay';
 import { Body } from '@varantis/ui/Typography';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { SwitchRow } from './SwitchRow';
 
 /** Whether the player logs in with a fingerprint or a face on this device. */
 export function BiometricAuthenticationView() {
   const { type, isAvailable, isEnrolled } = useBiometricCapability();
   const { isEnabled } = useBiometricSettings();
-  const [hasStoredCredentials] = useHasStoredCredentials(isEnabled);
+  const [hasStoredCredentials, setHasStoredCredentials] = useHasStoredCredentials(isEnabled);
   const [isSaving, setIsSaving] = useState(false);
+  const [isAskingToRemove, setIsAskingToRemove] = useState(false);
   const canTurnOn = isEnabled || (isAvailable && isEnrolled && hasStoredCredentials);
+  // Once locked, the switch keeps what it showed: it has to show the change first.
+  const isLocked = useDeferredValue(!canTurnOn);
 
-  const toggle = () => {
+  async function toggle(): Promise<void> {
     if (isSaving || !canTurnOn) return;
     setIsSaving(true);
-    const change = isEnabled
-      ? biometricService.disableBiometric('user_disabled_in_settings')
-      : biometricService.reEnableBiometric();
-    void Promise.resolve(change)
-      .catch(() => undefined)
-      .finally(() => setIsSaving(false));
-  };
+    try {
+      if (isEnabled) {
+        const { hadStoredCredentials } = await biometricService.disableBiometric('user_disabled_in_settings');
+        setIsAskingToRemove(hadStoredCredentials);
+      } else {
+        await biometricService.reEnableBiometric();
+      }
+    } catch {
+      // The switch shows what holds.
+    }
+    setIsSaving(false);
+  }
+  async function removeCredentials(): Promise<void> {
+    setIsAskingToRemove(false);
+    await biometricService.clearStoredCredentials();
+    setHasStoredCredentials(false);
+  }
   return (
     <ViewLayout>
       <SwitchRow
@@ -35,9 +49,9 @@ export function BiometricAuthenticationView() {
         description="Your sign-in details stay in this device’s secure storage."
         size="lg"
         selected={isEnabled}
-        disabled={!canTurnOn}
+        disabled={isLocked}
         isDimmed={isSaving}
-        onToggle={toggle}
+        onToggle={() => void toggle()}
       />
       {canTurnOn ? null : (
         <Body size="sm" color="fg-moderate" className="mt-md">
@@ -46,6 +60,11 @@ export function BiometricAuthenticationView() {
             : 'Set up a fingerprint or your face in the settings of this device first.'}
         </Body>
       )}
+      <RemoveCredentialsOverlay
+        open={isAskingToRemove}
+        onRemove={() => void removeCredentials()}
+        onKeep={() => setIsAskingToRemove(false)}
+      />
     </ViewLayout>
   );
 }

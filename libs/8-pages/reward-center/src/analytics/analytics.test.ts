@@ -1,12 +1,16 @@
 import * as analytics from '@varantis/core-analytics';
 import {
+  buildBannerGA4Payload,
   buildGA4Payload,
   buildTrackingDetails,
   trackBannerClick,
   trackBannerImpression,
+  trackBonusEnginePromoIsInView,
+  trackEventBannerClearSelectionClick,
+  trackEventBannerSelectionClick,
   trackSelectPromotion,
 } from '../bannerAnalytics';
-import { buildGTMBonusCampaign, trackPromoCardCtaClick } from '../promoAnalytics';
+import { buildGTMBonusCampaign, isStandAlone, trackPromoCardCtaClick } from '../promoAnalytics';
 
 jest.mock('@varantis/core-analytics', () => ({
   ...jest.requireActual('@varantis/core-analytics'),
@@ -48,7 +52,7 @@ test.each([
     { id: 'c1', locationId: 'event' },
   ],
 ])('the banner %j is known as %j', (banner, expected) => {
-  expect(buildGA4Payload(banner)).toMatchObject(expected);
+  expect(buildBannerGA4Payload({ banner, creativeSlot: 'home', source: 'home' })).toMatchObject(expected);
 });
 
 test("a banner's creative name is cleaned, its quick name is not", () => {
@@ -81,3 +85,36 @@ test('a chosen promotion without a name leaves it out of the item', () => {
     ecommerce: { items: [{ promotion_id: 'c1', promotion_name: undefined }] },
   });
 });
+
+test("a banner's promotion is seen with its campaign, and only with what is known of it", () => {
+  const campaign = {
+    campaignId: 'c1',
+    campaignName: 'Big Week',
+    campaignType: 'boost',
+    campaignRewardType: 'free-bet',
+  };
+  const banner = { ...campaign, collectionDisplayName: 'Week One' };
+  trackBonusEnginePromoIsInView(buildBannerGA4Payload({ banner, creativeSlot: 'home', source: 'list' }));
+  expect(lastEvent()).toMatchObject({
+    name: 'view_promotion',
+    parameters: {
+      ecommerce: { items: [{ creative_slot: 'home', promotion_id: 'c1', promotion_name: 'week one' }] },
+      bonus_campaign_name: 'big week',
+      bonus_campaign_source: 'list',
+    },
+  });
+});
+
+test.each([
+  ['event_banner_selection_click', trackEventBannerSelectionClick],
+  ['event_banner_clear_selection_click', trackEventBannerClearSelectionClick],
+])('%s says which price was pressed, where', (name, track) => {
+  const click = { banner: { eventId: 'e1' }, page: 'home', selection: { id: 's1' } };
+  track(click);
+  expect(lastEvent()).toEqual({
+    name,
+    parameters: { ...click, deviceType: expect.anything(), universe: expect.any(String) },
+  });
+});
+
+test('the rewards are pages of the app, not a site of their own', () => expect(isStandAlone()).toBe(false));

@@ -3,7 +3,13 @@ import { logEvent, type AnalyticsParameters } from '@varantis/core-analytics';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import * as Device from 'expo-device';
 import { Platform } from 'react-native';
-import { bonusCampaignOf, ctaParameters, type CtaClick } from '../analytics/campaign';
+import {
+  bonusCampaignOf,
+  bonusCampaignParameters,
+  ctaParameters,
+  type CtaClick,
+  type PromotionInView,
+} from '../analytics/campaign';
 
 /** As much of a page's banner as reports read. */
 interface TrackedBanner {
@@ -92,6 +98,19 @@ const buildCommonBonusPromoGA4Payload = (banner: TrackedBanner, creativeSlot: st
   name: banner.collectionDisplayName ?? '',
 });
 
+export const buildBannerGA4Payload = ({
+  banner,
+  creativeSlot,
+  source,
+}: {
+  banner: TrackedBanner;
+  creativeSlot: string;
+  source: string;
+}): PromotionInView => ({
+  ...buildGTMBonusCampaign({ banner, source }),
+  ...buildCommonBonusPromoGA4Payload(banner, creativeSlot),
+});
+
 const SLOT = 'sportsbook promo carousel';
 
 export function buildGA4Payload(banner: TrackedBanner) {
@@ -138,6 +157,17 @@ export function trackBannerCtaClick(click: CtaClick): void {
       }),
     () => undefined,
   );
+}
+
+export function trackBonusEnginePromoIsInView(promotion: PromotionInView): void {
+  const item = {
+    creative_slot: promotion.creativeSlot,
+    location_id: promotion.locationId,
+    promotion_id: promotion.id,
+    promotion_name: (promotion.name ?? '').toLowerCase(),
+  };
+  const parameters = { ecommerce: { items: [item] }, ...bonusCampaignParameters(promotion.bonusCampaign) };
+  logEvent({ name: 'view_promotion', parameters });
 }
 
 interface SelectedPromotion {
@@ -191,3 +221,17 @@ const optInClick = (name: string) => (details: BannerTrackingDetails) => {
 
 export const trackPromotionBannerOptInClick = optInClick('promotion_banner_opt_in_click');
 export const trackPromotionBannerPostOptInClick = optInClick('promotion_banner_post_opt_in_click');
+
+interface EventBannerClick {
+  banner: unknown;
+  page: string;
+  selection: unknown;
+}
+
+const selectionClick =
+  (name: string) =>
+  ({ banner, page, selection }: EventBannerClick): void =>
+    logEvent({ name, parameters: { page, selection, banner, deviceType: deviceType(), universe: universe() } });
+
+export const trackEventBannerSelectionClick = selectionClick('event_banner_selection_click');
+export const trackEventBannerClearSelectionClick = selectionClick('event_banner_clear_selection_click');

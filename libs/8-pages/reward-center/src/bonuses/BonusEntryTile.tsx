@@ -1,5 +1,5 @@
 import { BONUS_TILE_HEIGHT, type BonusTileEntry } from '@varantis/reward-center-data/bonuses';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { useRouter } from 'expo-router';
 import { useContext } from 'react';
 import { View } from 'react-native';
@@ -9,6 +9,7 @@ import { BonusTileSwitch, PickAndWinTile, RewardCreditsTile, BonusTileWidth } fr
 /** The tile of any entry, with what a press on it does. `source` tells the game launcher where that was. */
 export function BonusEntryTile({ entry, source }: { entry: BonusTileEntry; source: string }) {
   const router = useRouter();
+  const routes = useRewardRoutes();
   const openBonus = useBonusPress(source);
   const launchPicks = useLaunchVozizuz();
   const width = useContext(BonusTileWidth);
@@ -16,7 +17,7 @@ export function BonusEntryTile({ entry, source }: { entry: BonusTileEntry; sourc
     case 'placeholder':
       return <View style={{ width, height: BONUS_TILE_HEIGHT }} />;
     case 'reward-credits':
-      return <RewardCreditsTile onPress={() => router.navigate(REWARD_ROUTES.rewards)} />;
+      return <RewardCreditsTile onPress={() => router.navigate(routes.rewards)} />;
     case 'pick-and-win':
       return <PickAndWinTile {...entry} onPress={() => launchPicks(entry)} />;
     default:

@@ -1,6 +1,12 @@
 import { SeeMoreTile } from '@varantis/casino-ui/rows';
-import { invalidateSportsbookBonuses, type BonusTileEntry } from '@varantis/reward-center-data/bonuses';
-import { rewardCenter$, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import {
+  BONUS_TILE_HEIGHT,
+  BONUS_TILE_SPACING,
+  BONUS_TILE_WIDTH,
+  type BonusTileEntry,
+  invalidateSportsbookBonuses,
+} from '@varantis/reward-center-data/bonuses';
+import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body } from '@varantis/ui/Typography';
@@ -18,15 +24,16 @@ const keyOf = (entry: BonusTileEntry) =>
 /** The bonuses that end first, on the first page of the rewards. `casinoHeader` is for the casino's own page. */
 export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: boolean }) {
   const router = useRouter();
+  const routes = useRewardRoutes();
   const { entries, isLoading, isError, isRefetching, canRedeemCredits } = useMyBonuses();
   const { visibleEntries, showSeeMore } = useCarouselEntries(entries);
   // What was shown as loading keeps its place, or all offers below would move up under a finger.
   const [hasRoom] = useState(isLoading);
-  const openLoyalty = () => router.navigate(REWARD_ROUTES.rewards);
+  const openLoyalty = () => router.navigate(routes.rewards);
 
   function openAll() {
     rewardCenter$.activeBonusFilter.set(casinoHeader ? 'casino' : 'all');
-    router.navigate(REWARD_ROUTES.bonuses);
+    router.navigate(routes.bonuses);
   }
 
   const carousel = (
@@ -36,9 +43,16 @@ export function BonusForYouCarousel({ casinoHeader = false }: { casinoHeader?: b
         subject="your bonuses"
         onViewAll={openAll}
       />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerClassName="gap-xs px-md">
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerClassName="px-md"
+        contentContainerStyle={{ gap: BONUS_TILE_SPACING }}
+      >
         {isLoading && entries.length === 0
-          ? [0, 1, 2].map((index) => <Skeleton key={index} width={164} height={110} rounded="md" />)
+          ? [0, 1, 2].map((index) => (
+              <Skeleton key={index} width={BONUS_TILE_WIDTH} height={BONUS_TILE_HEIGHT} rounded="md" />
+            ))
           : visibleEntries.map((entry) => <BonusEntryTile key={keyOf(entry)} entry={entry} source="for-you-bonuses" />)}
         {!showSeeMore && canRedeemCredits && !isLoading ? (
           <BonusEntryTile entry={{ type: 'reward-credits', id: 'reward-credits' }} source="for-you-bonuses" />

@@ -9,7 +9,7 @@ import {
   invalidateSportsbookBonuses,
   refetchBonuses,
 } from '@varantis/reward-center-data/bonuses';
-import { rewardCenter$, setActivePromotionFilter, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { rewardCenter$, setActivePromotionFilter, useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
@@ -78,6 +78,7 @@ function SkeletonGrid() {
 /** Every bonus that the player holds. */
 export function BonusesView() {
   const router = useRouter();
+  const routes = useRewardRoutes();
   const isCasinoEnabled = useCasinoFlag();
   const { entries, isLoading, isError, isRefetching, canRedeemCredits } = useMyBonuses();
   const filters = computeVisibleFilters({ isCasinoOnlyApp: isCasinoOnly, isCasinoEnabled });
@@ -106,7 +107,7 @@ export function BonusesView() {
 
   function openPromotions(vertical?: PromotionsVertical) {
     if (vertical) setActivePromotionFilter(vertical);
-    router.navigate(REWARD_ROUTES.promotions);
+    router.navigate(routes.promotions);
   }
 
   function renderContent() {
@@ -124,7 +125,7 @@ export function BonusesView() {
     }
     return (
       <PlayGate>
-        {layout === 'banner-empty' && <RewardCreditsBanner onPress={() => router.navigate(REWARD_ROUTES.rewards)} />}
+        {layout === 'banner-empty' && <RewardCreditsBanner onPress={() => router.navigate(routes.rewards)} />}
         <BonusesEmptyState activeFilter={activeFilter} onNavigateToPromotions={openPromotions} />
       </PlayGate>
     );

@@ -5,7 +5,7 @@ import {
   type SportsbookBonus,
   useSportsbookBonuses,
 } from '@varantis/reward-center-data/bonuses';
-import { bonusDetailPath, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { bonusDetailPath, useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { trackBonusRibbonClick } from '@varantis/sportsbook-shared/tracking';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -28,6 +28,7 @@ interface BonusesBannerProps {
 /** Tells a player on the sports pages how many bonuses they have, and a guest of the promotions. */
 export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
   const router = useRouter();
+  const routes = useRewardRoutes();
   const { isAuthenticated } = useAuthState();
   const query = useSportsbookBonuses();
   const bonuses = (isAuthenticated && query.data) || [];
@@ -41,7 +42,7 @@ export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
 
   if (isPending) return null;
   const [first] = bonuses;
-  const page = first ? REWARD_ROUTES.bonuses : REWARD_ROUTES.promotions;
+  const page = first ? routes.bonuses : routes.promotions;
   const text = textOf(bonuses);
 
   function open() {

@@ -1,6 +1,6 @@
 import { TIER_COLORS } from '@varantis/global-header';
 import { useVarantisRewards, type VarantisRewardsAccount } from '@varantis/reward-center-data/loyalty';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { SectionNotice } from '@varantis/sportsbook-shared/pageSections';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
@@ -67,7 +67,7 @@ export function LegacyVarantisRewardsUserInfo({ onViewTierList }: { onViewTierLi
 /** The member in one row, which leads to the loyalty page. */
 export function VarantisRewardsUserInfo() {
   const account = useVarantisRewards().data;
-  const { rewards } = REWARD_ROUTES;
+  const { rewards } = useRewardRoutes();
   const color = useThemeVar(`--color-${TIER_COLORS[account?.tier.toLowerCase() ?? ''] ?? 'rewards-gold'}`);
   if (!account) return null;
   return (

@@ -1,4 +1,4 @@
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Image } from 'expo-image';
 import { useRouter } from 'expo-router';
@@ -14,7 +14,7 @@ interface MoreInfoItem {
 
 export function MoreInfoTile({ item }: { item: MoreInfoItem }) {
   const router = useRouter();
-  const { moreInfo } = REWARD_ROUTES;
+  const { moreInfo } = useRewardRoutes();
   return (
     <Pressable
       role="button"

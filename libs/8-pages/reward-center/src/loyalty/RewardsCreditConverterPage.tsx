@@ -7,7 +7,7 @@ import {
   useOpenSpendingText,
 } from '@varantis/reward-center-data/creditSpending';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Overlay } from '@varantis/ui/Overlay';
@@ -196,7 +196,7 @@ export function RewardsCreditConverterPage({
   onGoToCasino,
   showHeader = true,
 }: RewardsCreditConverterPageProps) {
-  const { rewards } = REWARD_ROUTES;
+  const { rewards } = useRewardRoutes();
   // Back to the loyalty page that lies below, or else in place of this one: never a second one on top.
   const leave = onBack ?? (() => router.dismissTo(`${rewards}?view=legacy`));
   return (

@@ -4,7 +4,7 @@ import { getBrand, sportsbookConfig } from '@varantis/core-buildtime-config';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { openUrl } from '@varantis/platform';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
-import { operatorPage, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { operatorPage, useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { PromoCard } from '@varantis/ui/PromoCard';
 import { Image } from 'expo-image';
@@ -36,7 +36,7 @@ function useRedeemable() {
 /** Credits for the casino. */
 export function CasinoPlayCard({ onRedeem }: { onRedeem?: () => void }) {
   const { canRedeem, description } = useRedeemable();
-  const { base } = REWARD_ROUTES;
+  const { base } = useRewardRoutes();
   const redeem = () => {
     const parameters = { ctaText: 'redeem casino bonus cash', location: 'varantis rewards' };
     logEvent({ name: 'navigation', parameters });

@@ -12,7 +12,7 @@ import {
 } from '@varantis/global-header';
 import { useAuthState } from '@varantis/core-auth';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { ROUTES, usePageScroll } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Loading } from '@varantis/ui/Loading';
@@ -35,13 +35,13 @@ function MemberPage({ children }: { children: ReactNode }) {
 /** A page below the programme's own, which invites whoever has not joined yet. */
 function JoinedPage({ children }: { children: ReactNode }) {
   const { isNotOptedIn } = useVarantisRewards();
-  const { rewards } = REWARD_ROUTES;
+  const { rewards } = useRewardRoutes();
   return <MemberPage>{isNotOptedIn ? <ReturnTo href={rewards} /> : children}</MemberPage>;
 }
 
 /** The shop where there is one; else, or when it can't be loaded, the loyalty page by itself. */
 function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null }) {
-  const { base } = REWARD_ROUTES;
+  const { base } = useRewardRoutes();
   const { view } = useLocalSearchParams<{ view?: string }>();
   const { isLoading, isNotOptedIn } = useVarantisRewards();
   const [hasShopFailed, setHasShopFailed] = useState(false);
@@ -116,7 +116,7 @@ const goToCasino = () => router.navigate(ROUTES.CASINO.path());
 /** From the loyalty page. */
 export function RedeemScreen() {
   usePageHeaderConfig(subpageHeader({ title: 'Redeem Credits', background }));
-  const { rewards } = REWARD_ROUTES;
+  const { rewards } = useRewardRoutes();
   if (!useHasCasinoPlay()) return <ReturnTo href={rewards} />;
   return (
     <JoinedPage>

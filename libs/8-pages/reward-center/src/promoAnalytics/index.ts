@@ -39,6 +39,7 @@ export const buildBonusPromoGA4Payload = ({
 });
 
 const getRegistrationVersion = () => 'hybrid';
+export const isStandAlone = () => false;
 
 export function trackPromoCardCtaClick(click: CtaClick): void {
   const parameters = { ...ctaParameters(click), registration_version: getRegistrationVersion() };

@@ -1,5 +1,5 @@
 import type { PromotionCampaign, SportsbookPromotion } from '@varantis/reward-center-data/promotions';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { Button } from '@varantis/ui/Button';
 import { Skeleton } from '@varantis/ui/Skeleton';
@@ -35,8 +35,9 @@ const Loading = () => (
 function PromotionSheet({ promo }: { promo: SportsbookPromotion }) {
   const [howToUse, setHowToUse] = useState<HowToUse>();
   const router = sheetRouter(useRouter());
+  const routes = useRewardRoutes();
   const cta = usePromoCta(promo, 'sheet');
-  const secondary = getPromoDetailSecondaryCTAButtonProps({ promo, router, routes: REWARD_ROUTES, setHowToUse });
+  const secondary = getPromoDetailSecondaryCTAButtonProps({ promo, router, routes, setHowToUse });
   if (howToUse) {
     const close = () => setHowToUse(undefined);
     return (
@@ -76,6 +77,7 @@ interface PromoDetailSheetProps {
 /** The details of a promotion: what to do for it, how far the player has come, and its terms. */
 export function PromoDetailSheet({ campaign, isError, isLoading, onRetry }: PromoDetailSheetProps) {
   const router = sheetRouter(useRouter());
+  const routes = useRewardRoutes();
   const promo = campaign?.entries?.[0];
   if (promo) return <PromotionSheet promo={promo} />;
   return (
@@ -94,7 +96,7 @@ export function PromoDetailSheet({ campaign, isError, isLoading, onRetry }: Prom
           icon="icon_ui_promotions"
           title="This promotion has ended"
           description="There is always something new. Have a look at what is on today."
-          action={{ text: 'See Promotions', onPress: () => router.navigate(REWARD_ROUTES.promotions) }}
+          action={{ text: 'See Promotions', onPress: () => router.navigate(routes.promotions) }}
         />
       )}
     </RewardSheet>

@@ -1,7 +1,7 @@
 import { useMdmPromoMigrationFlag } from '@varantis/feature-flags';
 import { GROWTH_SCREENS, PromoPerformanceMonitoring } from '@varantis/reward-center-data/growth';
 import type { SportsbookPromotion } from '@varantis/reward-center-data/promotions';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { PromoCard, type PromoCardAction } from '@varantis/ui/PromoCard';
 import { Image } from 'expo-image';
 import { useRouter } from 'expo-router';
@@ -27,6 +27,7 @@ interface PromotionCardProps {
 /** A promotion in a list: its picture and words, the way to its details, and what can be done at once. */
 export function PromotionCard({ promotion, position, inCarousel = false }: PromotionCardProps) {
   const router = useRouter();
+  const routes = useRewardRoutes();
   const isMigrated = useMdmPromoMigrationFlag();
   const tabs = useRewardTabs();
   const cta = usePromoCta(promotion, 'card');
@@ -35,7 +36,7 @@ export function PromotionCard({ promotion, position, inCarousel = false }: Promo
   function openDetails() {
     PromoPerformanceMonitoring.promoClicked(GROWTH_SCREENS.PROMOTIONS);
     trackFSPromoCardClick(promotion, { position, ...tabs });
-    const { pathname, params } = resolveMoreInfoRoute(promotion, REWARD_ROUTES, isMigrated);
+    const { pathname, params } = resolveMoreInfoRoute(promotion, routes, isMigrated);
     router.navigate(params ? { pathname, params } : pathname);
   }
 

@@ -1,5 +1,5 @@
 import { useSportsbookPromotions, type SportsbookPromotion } from '@varantis/reward-center-data/promotions';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes, type RewardRoutes } from '@varantis/reward-center-data/routes';
 import { PageSection } from '@varantis/sportsbook-shared/pageSections';
 import { ForYouCarousel } from '../carousel';
 import { buildBonusPromoGA4Payload, trackPromoIsInView } from '../promoAnalytics';
@@ -8,8 +8,7 @@ import { PromotionCard } from './PromotionCard';
 interface Member {
   vertical: string;
   title: string;
-  /** The page with all of them. */
-  href: string;
+  route: (routes: RewardRoutes) => string;
   /** In reports. */
   creativeSlot: string;
 }
@@ -19,13 +18,13 @@ const renderCard = (promotion: SportsbookPromotion, position: number) => (
   <PromotionCard promotion={promotion} position={position} inCarousel />
 );
 
-const promotionCarousel = ({ vertical, title, href, creativeSlot }: Member) =>
+const promotionCarousel = ({ vertical, title, route, creativeSlot }: Member) =>
   function PromotionCarousel() {
     const { data, isLoading } = useSportsbookPromotions(vertical);
     return (
       <ForYouCarousel
         title={title}
-        href={href}
+        href={route(useRewardRoutes())}
         entries={data}
         isLoading={isLoading}
         keyOf={keyOf}
@@ -41,7 +40,7 @@ const promotionCarousel = ({ vertical, title, href, creativeSlot }: Member) =>
 const SportsCarousel = promotionCarousel({
   vertical: 'sports',
   title: 'PROMOTIONS',
-  href: REWARD_ROUTES.promotions,
+  route: ({ promotions }) => promotions,
   creativeSlot: 'for-you sports promo carousel',
 });
 
@@ -58,13 +57,13 @@ export function SportsbookForYouCarousel() {
 export const GamesForYouCarousel = promotionCarousel({
   vertical: 'games',
   title: 'GAMES',
-  href: REWARD_ROUTES.games,
+  route: ({ games }) => games,
   creativeSlot: 'for-you games promo carousel',
 });
 
 export const FaqForYouCarousel = promotionCarousel({
   vertical: 'faq',
   title: 'More Information',
-  href: REWARD_ROUTES.learn,
+  route: ({ learn }) => learn,
   creativeSlot: 'for-you faq promo carousel',
 });

@@ -7,7 +7,7 @@ import {
   useOptInToSportsbookPromotion,
   type SportsbookPromotion,
 } from '@varantis/reward-center-data/promotions';
-import { rewardCenter$, REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { useValue } from '@varantis/state';
 import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
@@ -73,7 +73,7 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
     location: isPromoCard ? 'promotions' : 'promotion details',
     ...useRewardTabs(),
     router: ownRouter,
-    routes: REWARD_ROUTES,
+    routes: useRewardRoutes(),
     // The sheet's router closes it with the same step that leads on.
     dismissDetailSheet: (then) => then(),
     // The login lies over the sheet, and gives it back.

@@ -1,20 +1,12 @@
 import { useAuthState } from '@varantis/core-auth';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { useSportsbookPromotions, type SportsbookPromotion } from '@varantis/reward-center-data/promotions';
+import { startCase } from '@varantis/ui/startCase';
 import { useMemo } from 'react';
 
 const FIRST = ['sports', 'casino', 'registration'];
 /** These have places of their own. */
 const ELSEWHERE = ['games', 'faq', 'referral'];
-
-/** "free_bets" reads "Free Bets". */
-const startCase = (text: string): string =>
-  text
-    .replace(/([a-z\d])([A-Z])/g, '$1 $2')
-    .split(/[\s_-]+/)
-    .filter(Boolean)
-    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
-    .join(' ');
 
 const rank = (vertical: string) => (FIRST.includes(vertical) ? FIRST.indexOf(vertical) : FIRST.length);
 

@@ -1,6 +1,6 @@
 import { logEvent } from '@varantis/core-analytics';
 import { useReferralBanner, useReferralEntryBannerVisible } from '@varantis/reward-center-data/referrals';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Heading } from '@varantis/ui/Typography';
@@ -11,6 +11,7 @@ import { StyleSheet, View } from 'react-native';
 /** A slim way to the referral page. `location` tells analytics where it was pressed. */
 export function ReferralEntryBanner({ location = 'banner section' }: { location?: string }) {
   const router = useRouter();
+  const routes = useRewardRoutes();
   const isVisible = useReferralEntryBannerVisible();
   const entry = useReferralBanner().data?.entries[0];
   if (!isVisible || !entry) return null;
@@ -18,7 +19,7 @@ export function ReferralEntryBanner({ location = 'banner section' }: { location?
 
   function open() {
     logEvent({ name: 'cta_click', parameters: { cta_text: 'refer a friend cta', location } });
-    router.navigate(REWARD_ROUTES.refer);
+    router.navigate(routes.refer);
   }
 
   return (

@@ -1,6 +1,6 @@
 import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
 import { OfferPicture } from '@varantis/registration/offerPicture';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { Badge } from '@varantis/ui/Badge';
 import { Button } from '@varantis/ui/Button';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -17,6 +17,7 @@ export const daysLeftText = (days: number): string => (days === 1 ? '1 day left'
 export function HomeWelcomeOffer() {
   const { headline, subheadline, backgroundImageUrl, daysRemaining, ctaText, hasDeposited } = useWelcomeOfferBanner();
   const router = useRouter();
+  const routes = useRewardRoutes();
   const onCta = useOfferCta(hasDeposited);
   return (
     // The picture is dark in every theme.
@@ -27,7 +28,7 @@ export function HomeWelcomeOffer() {
           role="button"
           aria-label={`${headline}. More about your welcome offer`}
           className="absolute inset-0"
-          onPress={() => router.navigate(REWARD_ROUTES.welcomeOffer)}
+          onPress={() => router.navigate(routes.welcomeOffer)}
         />
         <View className="flex-1 items-start justify-between p-sm" pointerEvents="box-none">
           <View className="max-w-[70%] gap-[2px]" pointerEvents="none" aria-hidden>

@@ -1,5 +1,5 @@
 import { useWelcomeOffer, type WelcomeOfferCampaign } from '@varantis/reward-center-data/welcomeOffer';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { PromoCard } from '@varantis/ui/PromoCard';
 import { Image } from 'expo-image';
 import { useRouter } from 'expo-router';
@@ -15,7 +15,7 @@ interface WelcomeOfferCardProps {
 
 function WelcomeOfferCard({ primaryCtaText, campaign, hasDeposited }: WelcomeOfferCardProps) {
   const router = useRouter();
-  const { welcomeOffer } = REWARD_ROUTES;
+  const { welcomeOffer } = useRewardRoutes();
   const { myPromosHeadline, myPromosBannerBackgroundImageUrl: picture } = campaign.myPromosData;
   const title = myPromosHeadline || 'Welcome Offer';
   const openDetails = () => router.navigate(welcomeOffer);

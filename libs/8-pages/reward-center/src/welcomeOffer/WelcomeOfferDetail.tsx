@@ -2,7 +2,7 @@ import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { PlayGate } from '@varantis/casino-ui/playGate';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND as background, usePageHeaderConfig } from '@varantis/global-header';
 import { OfferPicture, StepNumber } from '@varantis/registration/offerPicture';
-import { REWARD_ROUTES } from '@varantis/reward-center-data/routes';
+import { useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
@@ -50,7 +50,7 @@ export function WelcomeOfferDetail() {
 function Offer() {
   const offer = useWelcomeOfferBanner();
   const router = useRouter();
-  const { promotions } = REWARD_ROUTES;
+  const { promotions } = useRewardRoutes();
   const onCta = useOfferCta(offer.hasDeposited);
 
   if (offer.isLoading) {

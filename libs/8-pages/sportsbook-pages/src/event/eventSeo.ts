@@ -1,8 +1,8 @@
 import { buildSportsEventSchema, useJsonLd, useWebSeoTags } from '@varantis/core-analytics/seo';
 import { getSettings } from '@varantis/core-buildtime-config';
-import { ROUTES } from '@varantis/sportsbook-shared';
 import { removePipes, type EventSummary } from '@varantis/sportsbook-shared/api';
 import { isEventHomeFirst } from '@varantis/sportsbook-shared/liveScores';
+import { getEventPath } from '@varantis/sportsbook-shared/odds';
 import { useIsFocused } from 'expo-router';
 
 const seoConfig = {
@@ -28,7 +28,7 @@ export function resolveHomeAwayTeams(
 /** Describes the event to search engines while its page is in front. It does nothing on a phone. */
 export function useEventSeo(shown: EventSummary | undefined): void {
   const event = useIsFocused() ? shown : undefined;
-  const eventUrl = event?.sportId && `${seoConfig.siteUrl}/${ROUTES.EVENT.path(event.sportId, event.id)}`;
+  const eventUrl = event?.sportId && seoConfig.siteUrl + getEventPath(event.sportId, event.id);
   const teams = event?.eventDisplay?.teams;
   useWebSeoTags({
     description: event?.name && `${removePipes(event.name)}: odds, lines and props at ${seoConfig.siteName}.`,

@@ -1,25 +1,31 @@
 import { offsetInPage, useIsDesktopWeb, usePageScroll } from '@varantis/sportsbook-shared';
 import { type ReactNode, useEffect, useRef } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-function useSnapToStickyNavOnChange(offset: { readonly current: number }, snapKey: string | number | undefined): void {
+function useSnapToStickyNavOnChange(
+  offset: { readonly current: number },
+  dependencies: readonly unknown[],
+  behavior: ScrollBehavior = 'auto',
+): void {
   const controller = usePageScroll();
   useEffect(() => {
-    controller?.snapToStickyNav(offset.current);
+    controller?.snapToStickyNav(offset.current, behavior);
     // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [controller, snapKey]);
+  }, [controller, behavior, ...dependencies]);
 }
 
 interface StickyPageNavProps {
   /** A new value brings a page that has scrolled past the bars back up to them. */
   snapKey?: string | number;
+  behavior?: ScrollBehavior;
+  style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 const STICKY = { position: 'sticky', top: 0, zIndex: 10 } as unknown as ViewStyle;
 
 /** Keeps a page's bars at the top while the page scrolls on desktop web; elsewhere an ordinary view. */
-export function StickyPageNav({ snapKey, children }: StickyPageNavProps) {
+export function StickyPageNav({ snapKey, behavior, style, children }: StickyPageNavProps) {
   const isDesktopWeb = useIsDesktopWeb();
   const controller = usePageScroll();
   const place = useRef<View>(null);
@@ -30,11 +36,11 @@ export function StickyPageNav({ snapKey, children }: StickyPageNavProps) {
       return controller && place.current ? offsetInPage(place.current as unknown as Element, controller) : 0;
     },
   };
-  useSnapToStickyNavOnChange(offset, snapKey);
+  useSnapToStickyNavOnChange(offset, [snapKey], behavior);
   return (
     <>
       {controller && <View ref={place} />}
-      <View style={isDesktopWeb && STICKY}>{children}</View>
+      <View style={[isDesktopWeb && STICKY, style]}>{children}</View>
     </>
   );
 }

@@ -11,6 +11,8 @@ interface PageNavProps extends Partial<NavProps> {
 const PLAIN = { overlay: true, showPagination: false, showFade: false } as const;
 const SCROLLING = { ...PLAIN, followSelected: true, showControls: 'hover', controlSize: 'xs' } as const;
 const PILL_INSETS = { leftPadding: 8, rightPadding: 8, topPadding: 6, bottomPadding: 6 };
+const PRIMARY_SKIP_LINK = { label: 'page primary navigation', anchorTag: '#skip_primary_navigation' };
+const SECONDARY_SKIP_LINK = { label: 'secondary collection navigation', anchorTag: '#skip_secondary_navigation' };
 
 export function PagePrimaryNav({
   items = [],
@@ -32,7 +34,16 @@ export function PagePrimaryNav({
       {...rest}
     />
   ) : (
-    <Nav {...SCROLLING} variant="tab" size="md" showBottomBorder className="bg-transparent" items={items} {...rest} />
+    <Nav
+      {...SCROLLING}
+      variant="tab"
+      size="md"
+      showBottomBorder
+      className="bg-transparent"
+      skipLink={PRIMARY_SKIP_LINK}
+      items={items}
+      {...rest}
+    />
   );
   return forceDarkTheme ? <VUITheme theme={vuiForceDarkTheme as ThemeKey}>{bar}</VUITheme> : bar;
 }
@@ -50,6 +61,7 @@ export function PageSecondaryNav({ items = [], isLoading = false, ...rest }: Pag
       items={isLoading ? SKELETON_NAV_ITEMS : items}
       className="border-b border-fg-minimal bg-bg-default"
       {...PILL_INSETS}
+      skipLink={SECONDARY_SKIP_LINK}
       {...rest}
     />
   );

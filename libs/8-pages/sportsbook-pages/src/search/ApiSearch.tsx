@@ -1,6 +1,6 @@
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
-import { getSectionPlaceholder } from '../searchTrigger/getSectionPlaceholder';
+import { getSectionPlaceholder } from '@varantis/sportsbook-shared/odds';
 import type { SearchContext } from '@varantis/sportsbook-shared/search';
 import { TrackingSection, useFSPageTracking } from '@varantis/sportsbook-shared/tracking';
 import { Button } from '@varantis/ui/Button';

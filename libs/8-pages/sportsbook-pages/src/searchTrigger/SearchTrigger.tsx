@@ -1,5 +1,5 @@
 import { useFlag } from '@varantis/feature-flags';
-import { getSectionPlaceholder } from './getSectionPlaceholder';
+import { getSectionPlaceholder } from '@varantis/sportsbook-shared/odds';
 import type { SearchContext } from '@varantis/sportsbook-shared/search';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';

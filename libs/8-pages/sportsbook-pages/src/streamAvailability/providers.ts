@@ -7,6 +7,8 @@ const tagContains = (word: string) => (tag: unknown) => typeof tag === 'string' 
 export const hasGeniusProvider = tagContains('genius');
 export const hasBetRadarProvider = tagContains('bet_radar');
 export const hasImgProvider = tagContains('img');
+export const hasNonGeniusStreamProvider = (tag: unknown) => hasBetRadarProvider(tag) || hasImgProvider(tag);
+
 /** Only the first stream is ever played. */
 export function resolveStreamType(provider: string | undefined, streams?: readonly StreamInfo[]): StreamType | null {
   if (hasGeniusProvider(provider)) return 'genius';

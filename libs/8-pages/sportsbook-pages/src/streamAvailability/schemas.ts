@@ -3,12 +3,14 @@ import { z } from 'zod';
 const StreamInfoSchema = z.object({ provider: z.string(), id: z.string() });
 export type StreamInfo = z.infer<typeof StreamInfoSchema>;
 
-export const LiveScoreboardProviderResponseSchema = z.object({
+const LiveScoreboardProviderResponseSchema = z.object({
   provider: z.string().optional(),
   id: z.string().optional(),
   streams: z.array(StreamInfoSchema).optional(),
 });
 export type LiveScoreboardProviderResponse = z.infer<typeof LiveScoreboardProviderResponseSchema>;
+
+export const GeniusFixtureResponseSchema = LiveScoreboardProviderResponseSchema;
 
 /** Handed to the vendor's player unread. */
 export const GeniusStreamTokenResponseSchema = z.record(z.string(), z.unknown());
@@ -21,3 +23,8 @@ export const DMALocationResponseSchema = z.object({
   region: z.string().optional(),
 });
 export const DMAValidationResponseSchema = z.object({ streamingAvailable: z.boolean() });
+/** What a provider sends in place of a token that it refuses. */
+export const StreamingErrorResponseSchema = z.object({
+  ErrorMessage: z.string().optional(),
+  ErrorCode: z.string().optional(),
+});

@@ -11,10 +11,10 @@ import {
   BetRadarHlsResponseSchema,
   DMALocationResponseSchema,
   DMAValidationResponseSchema,
+  GeniusFixtureResponseSchema,
   GeniusStreamTokenResponseSchema,
   IMGAuthTokenResponseSchema,
   IMGStreamResponseSchema,
-  LiveScoreboardProviderResponseSchema,
 } from './schemas';
 
 // The keys name neither player nor state, and a token earned by one player's bet must not serve the next.
@@ -73,7 +73,7 @@ export const geniusFixtureQueryOptions = (eventId: string, sportId: string, play
         'Stream fixture',
         (error) => LiveStreamMonitoring.fetchFixtureFailed({ eventId, error, streamType: 'genius' }),
       );
-      return safeParse(LiveScoreboardProviderResponseSchema, await response.json(), 'GeniusFixtureResponse');
+      return safeParse(GeniusFixtureResponseSchema, await response.json(), 'GeniusFixtureResponse');
     },
   });
 

@@ -1,5 +1,6 @@
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useCasinoFlag, useFlag, useUserPrefFlag } from '@varantis/feature-flags';
+import { closeAccountModal } from '@varantis/global-header';
 import { KycStatusBanner } from '@varantis/identity/statusBanner';
 import { AccountMenuProvider, fetchedView, type MenuItemInjection } from '@varantis/my-account/menu';
 import { useModalShellInternal } from '@varantis/modal-shell';
@@ -38,7 +39,11 @@ export function AccountMenuWithPreferences({ isVerified, children }: AccountMenu
     ...(hasCasino && hasQuickPlay ? [casinoSettings] : []),
   ];
   const shell = useModalShellInternal();
-  const kycSlot = <KycStatusBanner onNavigate={shell?.close} />;
+  const leaveAccount = () => {
+    closeAccountModal();
+    shell?.close();
+  };
+  const kycSlot = <KycStatusBanner onNavigate={leaveAccount} />;
   return (
     <AccountMenuProvider config={{ kycSlot, hideActions: !isVerified, injectItems }}>{children}</AccountMenuProvider>
   );

@@ -1,6 +1,6 @@
 import { SHARED_STACK_SCREEN_OPTIONS } from '@varantis/sportsbook-shared';
 import { dialogScreenOptions, modalScreenOptions, sheetScreenOptions } from '@varantis/modal-shell';
-import { ACCOUNT_FLOW_SCREEN_OPTIONS } from '@varantis/account-flow/routes';
+import { ACCOUNT_FLOW_ROUTES, ACCOUNT_FLOW_SCREEN_OPTIONS, SUPPORT_FLOW_ROUTES } from '@varantis/account-flow/routes';
 import { needHelpScreenOptions } from '@varantis/login/needHelpScreenOptions';
 import { Stack, ThemeProvider } from 'expo-router';
 import { pageLayout } from './pageLayout';
@@ -17,10 +17,13 @@ export function RootNavigator() {
         {/* The group itself moves: the first screen inside a stack never does. */}
         <Stack.Screen name="(modals_reward_center)" options={sheetScreenOptions} />
         <Stack.Screen name="offline-settings" options={sheetScreenOptions} />
-        <Stack.Screen name="support/need-help" options={needHelpScreenOptions} />
-        <Stack.Screen name="support/forgot-email-address" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
-        <Stack.Screen name="support/forgot-password" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
-        <Stack.Screen name="verification" options={ACCOUNT_FLOW_SCREEN_OPTIONS} />
+        {[...ACCOUNT_FLOW_ROUTES, ...SUPPORT_FLOW_ROUTES, 'verification'].map((name) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            options={name === 'support/need-help' ? needHelpScreenOptions : ACCOUNT_FLOW_SCREEN_OPTIONS}
+          />
+        ))}
       </RootStack>
     </ThemeProvider>
   );

@@ -5,7 +5,7 @@ import {
   registerSessionExpiredInterceptor,
   wireWalletSync,
 } from '@varantis/core-auth';
-import { getPamDiffusionSocket, sportsbookConfig } from '@varantis/core-buildtime-config';
+import { pamDiffusionBaseUrl, sportsbookConfig } from '@varantis/core-buildtime-config';
 import { cashoutDiffusionService } from '@varantis/core-data-stream/sportsbook';
 import { analytics } from '@varantis/core-analytics';
 import { LogBox } from 'react-native';
@@ -18,7 +18,7 @@ export function connectSession(): void {
   (globalThis as { logPamDiffusion?: boolean }).logPamDiffusion = false;
   void authService.init(new PamAuthAdapter({ clearSessionOnInit: true }));
   registerSessionExpiredInterceptor();
-  pamDiffusionService.wireToAuth(getPamDiffusionSocket());
+  pamDiffusionService.wireToAuth(pamDiffusionBaseUrl());
   cashoutDiffusionService.wireToAuth(
     (code) => sportsbookConfig.cashoutDiffusionSocket(code),
     () => authService.authState.playerId.get(),

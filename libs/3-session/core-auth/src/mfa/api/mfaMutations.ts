@@ -12,7 +12,7 @@ interface MfaMutationOptions {
   fixedCacheKey?: string;
 }
 
-type Operation = 'pushMfaCodeV1' | 'authenticateMfaV1' | 'authenticateMfaV3';
+type Operation = 'pushMfaCode' | 'pushMfaCodeV1' | 'authenticateMfaV1' | 'authenticateMfaV2' | 'authenticateMfaV3';
 
 function mutationHook<Name extends Operation>(name: Name, key: string) {
   type Input = Parameters<IdentityApi[Name]>[0];
@@ -27,8 +27,10 @@ function mutationHook<Name extends Operation>(name: Name, key: string) {
   };
 }
 
+export const useMfaPush = mutationHook('pushMfaCode', 'push');
 export const useMfaPushV1 = mutationHook('pushMfaCodeV1', 'push-v1');
 export const useMfaAuthenticate = mutationHook('authenticateMfaV1', 'authenticate');
+export const useMfaAuthenticateV2 = mutationHook('authenticateMfaV2', 'authenticate-v2');
 export const useMfaAuthenticateV3 = mutationHook('authenticateMfaV3', 'authenticate-v3');
 
 interface MfaEnableDisableInput {

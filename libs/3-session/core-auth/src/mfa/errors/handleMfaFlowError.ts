@@ -1,5 +1,5 @@
 import { createEventContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { LOGIN_ERROR_RULES, MFA_ERROR_TEXTS } from '../../choices';
+import { LOGIN_ERROR_RULES, MFA_ERRORS } from '../../choices';
 import { AuthServiceLoginError } from '../../errors/authErrors';
 import { createAuthFlowDebugLog, isAuthFlowDebugEnabled } from '../../state/debugLog';
 import { normalizeMfaError, type NormalizedMfaError } from './normalizeMfaError';
@@ -34,16 +34,16 @@ function textFor(error: NormalizedMfaError, kind: MfaErrorKind, own: MfaErrorMes
   const byStatus: Record<string, string | undefined> =
     kind === 'send'
       ? {
-          404: own.send404 ?? MFA_ERROR_TEXTS.playerNotFound,
-          409: own.send409 ?? MFA_ERROR_TEXTS.generic,
-          422: own.send422 ?? MFA_ERROR_TEXTS.multipleAccounts,
+          404: own.send404 ?? MFA_ERRORS.playerNotFound,
+          409: own.send409 ?? MFA_ERRORS.generic,
+          422: own.send422 ?? MFA_ERRORS.multipleAccounts,
         }
       : {
-          403: MFA_ERROR_TEXTS.expired,
-          404: MFA_ERROR_TEXTS.incorrect,
-          429: MFA_ERROR_TEXTS.tooManyIncorrect,
+          403: MFA_ERRORS.expired,
+          404: MFA_ERRORS.incorrect,
+          429: MFA_ERRORS.tooManyIncorrect,
         };
-  return byStatus[String(error.status)] ?? ((isLoginError && error.message) || MFA_ERROR_TEXTS.generic);
+  return byStatus[String(error.status)] ?? ((isLoginError && error.message) || MFA_ERRORS.generic);
 }
 
 function report(error: NormalizedMfaError, kind: MfaErrorKind): void {

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { StrictMode } from 'react';
-import { MFA_ERROR_TEXTS } from '../../choices';
+import { MFA_ERRORS } from '../../choices';
 import { AuthServiceLoginError } from '../../errors/authErrors';
 import { createMfaHttpStatusError } from '../errors/createMfaHttpStatusError';
 import { clearMfaRateLimitBlockedUntil } from '../lockout/mfaRateLimit';
@@ -23,17 +23,17 @@ const loginError = (status: number, code: string, displayMessage: string) =>
 afterEach(clearMfaRateLimitBlockedUntil);
 
 test.each<[string, unknown, string]>([
-  ['verify', createMfaHttpStatusError(403), MFA_ERROR_TEXTS.expired],
-  ['verify', createMfaHttpStatusError(404), MFA_ERROR_TEXTS.incorrect],
-  ['verify', createMfaHttpStatusError(429), MFA_ERROR_TEXTS.tooManyIncorrect],
-  ['verify', createMfaHttpStatusError(500), MFA_ERROR_TEXTS.generic],
-  ['verify', loginError(404, 'CREDENTIALS_INVALID', 'Incorrect'), MFA_ERROR_TEXTS.incorrect],
+  ['verify', createMfaHttpStatusError(403), MFA_ERRORS.expired],
+  ['verify', createMfaHttpStatusError(404), MFA_ERRORS.incorrect],
+  ['verify', createMfaHttpStatusError(429), MFA_ERRORS.tooManyIncorrect],
+  ['verify', createMfaHttpStatusError(500), MFA_ERRORS.generic],
+  ['verify', loginError(404, 'CREDENTIALS_INVALID', 'Incorrect'), MFA_ERRORS.incorrect],
   ['verify', loginError(503, 'UNAVAILABLE', 'Try later'), 'Try later'],
   ['verify', loginError(403, 'ACCOUNT_SUSPENDED', 'Your account is suspended'), 'Your account is suspended'],
-  ['send', createMfaHttpStatusError(404), MFA_ERROR_TEXTS.playerNotFound],
-  ['send', createMfaHttpStatusError(409), MFA_ERROR_TEXTS.generic],
+  ['send', createMfaHttpStatusError(404), MFA_ERRORS.playerNotFound],
+  ['send', createMfaHttpStatusError(409), MFA_ERRORS.generic],
   ['send', createMfaHttpStatusError(422), 'Nothing to change'],
-  ['send', 'broken', MFA_ERROR_TEXTS.generic],
+  ['send', 'broken', MFA_ERRORS.generic],
 ])('%s: %s shows its text', async (kind, error, text) => {
   const failing = strategy({ authenticateCode: refuse(error), resendCode: refuse(error) });
   const onAuthError = jest.fn();

@@ -1,4 +1,4 @@
-import { MFA_ERROR_TEXTS } from '../../choices';
+import { MFA_ERRORS } from '../../choices';
 import { MfaChallengeSchema, type MfaChallenge } from '../../identity/mfaSchemas';
 
 /**
@@ -11,5 +11,5 @@ export function readMfaChallenge(answer: unknown): MfaChallenge | null {
   if (challenge === null || challenge === undefined) return null;
   const parsed = MfaChallengeSchema.safeParse(challenge);
   if (parsed.success && parsed.data.id) return parsed.data;
-  throw new Error(MFA_ERROR_TEXTS.generic);
+  throw new Error(MFA_ERRORS.generic);
 }

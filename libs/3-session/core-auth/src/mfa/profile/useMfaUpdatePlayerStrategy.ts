@@ -1,4 +1,4 @@
-import { MFA_ERROR_TEXTS } from '../../choices';
+import { MFA_ERRORS } from '../../choices';
 import { useMfaAuthenticateV3 } from '../api/mfaMutations';
 import { incorrectCode } from '../errors/createMfaHttpStatusError';
 import type { MfaStrategy } from '../flow/types';
@@ -23,7 +23,7 @@ export function useMfaUpdatePlayerStrategy(options: MfaUpdatePlayerStrategyOptio
       const { succeeded, mfaProof } = await prove.mutateAsync({ mfaId, code, sessionToken: '' });
       if (!succeeded) throw incorrectCode();
       // Without a proof nothing can be changed: the screen must not close as if it had been.
-      if (!mfaProof) throw new Error(MFA_ERROR_TEXTS.generic);
+      if (!mfaProof) throw new Error(MFA_ERRORS.generic);
       await update.completeWithProof(mfaProof);
     },
     isLoading: prove.isPending || update.isLoading,

@@ -6,28 +6,29 @@ import { fakeIdentityApi, renderWithApi } from '../testing/renderWithApi';
 import { useForgotCredentialsMfaStrategy } from './useForgotCredentialsMfaStrategy';
 import { useMfaChangePasswordStrategy } from './useMfaChangePasswordStrategy';
 import { useMfaLoginStrategy, type MfaLoginStrategyOptions } from './useMfaLoginStrategy';
+import { useMfaPushStrategy } from './useMfaPushStrategy';
 import { useToggleTwoFactorMfaStrategy } from './useToggleTwoFactorMfaStrategy';
 
-const toggle = { phone: '+1601', universe: 'u', sessionToken: 's', action: 'enable', onSuccess: () => undefined };
 let api: ReturnType<typeof fakeIdentityApi>;
 beforeEach(() => {
-  authState.playerId.set('42');
   api = fakeIdentityApi();
 });
 
 test('a code is checked against the latest challenge; a failed push leaves the one before in force', async () => {
   const onSuccess = jest.fn();
-  const { result, unmount } = renderWithApi(useToggleTwoFactorMfaStrategy, api, { ...toggle, onSuccess });
+  const { result, unmount } = renderWithApi(
+    () => useMfaPushStrategy({ phoneNumber: '601', universe: 'u', onSuccess }),
+    api,
+  );
   await expect(result.current.authenticateCode('123456')).rejects.toThrow('No mfaId available');
   await act(() => result.current.sendCode());
   await act(() => result.current.resendCode());
-  api.pushMfaCodeV1.mockRejectedValueOnce(new Error('offline'));
+  api.pushMfaCode.mockRejectedValueOnce(new Error('offline'));
   await act(() => expect(result.current.resendCode()).rejects.toThrow('offline'));
   await act(() => expect(result.current.authenticateCode('111111')).rejects.toMatchObject({ status: 404 }));
   expect(onSuccess).not.toHaveBeenCalled();
   await act(() => result.current.authenticateCode('123456'));
-  expect(onSuccess).toHaveBeenCalledTimes(1);
-  expect(api.enableMfa).toHaveBeenCalledWith('s', 'push-2');
+  expect(onSuccess).toHaveBeenCalledWith('push-2');
 
   expect(getActiveQaMfaId()).toBe('push-2');
   unmount();
@@ -35,7 +36,7 @@ test('a code is checked against the latest challenge; a failed push leaves the o
 });
 
 test('a closing screen leaves the id of the next one published', async () => {
-  const { result, unmount } = renderWithApi(useToggleTwoFactorMfaStrategy, api, toggle);
+  const { result, unmount } = renderWithApi(() => useMfaPushStrategy({ phoneNumber: '6', universe: 'u' }), api);
   await act(() => result.current.sendCode());
   setActiveQaMfaId('newer');
   unmount();
@@ -44,6 +45,7 @@ test('a closing screen leaves the id of the next one published', async () => {
 });
 
 test('two-factor is switched as the screen says at the end, on the channel it chose', async () => {
+  authState.playerId.set('42');
   const onSuccess = jest.fn();
   const options = { phone: '+1601', universe: 'u', sessionToken: 'old', getChannel: () => 'email' as const, onSuccess };
   const { result, rerender } = renderWithApi(useToggleTwoFactorMfaStrategy, api, { ...options, action: 'enable' });

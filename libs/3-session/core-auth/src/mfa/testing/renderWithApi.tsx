@@ -12,8 +12,10 @@ export function fakeIdentityApi() {
   const push = async (_input: object) => ({ id: `push-${(sent += 1)}`, at: 'now', expires: 'later' });
   const check = async ({ code }: { mfaId: string; code: string }) => attempt(code === '123456');
   return {
+    pushMfaCode: jest.fn(push),
     pushMfaCodeV1: jest.fn(push),
     authenticateMfaV1: jest.fn(check),
+    authenticateMfaV2: jest.fn(check),
     authenticateMfaV3: jest.fn(async ({ mfaId, code }: { mfaId: string; code: string }) => ({
       succeeded: code === '123456',
       mfaId,

@@ -57,3 +57,6 @@ export function sortEligibleBetTypes(names: readonly string[]): string[] {
     ...byLegs('leg teaser'),
   ];
 }
+
+export const mapAndSortBetTypeCodes = (codes: readonly string[]): string[] =>
+  sortEligibleBetTypes(codes.flatMap((code) => getBetTypeDisplayName(code) ?? []));

@@ -1,9 +1,10 @@
 import type { BetHistoryCard } from '../records/bet';
 import { BET_AHEAD_INPLAY_OR_EXPIRED, BET_AHEAD_PADDED_DAY, betAheadTimeLeft } from './betAhead';
-import { BET_TYPE_DISPLAY_NAMES, sortEligibleBetTypes } from './betTypes';
-import { splitEventName } from './events';
-import { extractRequestedLinesFromBetHistory } from './lines';
-import { segmentedTotalTax } from './totals';
+import { getCashoutMessage, getMaxBet, getMaxWin } from './betRules';
+import { BET_TYPE_DISPLAY_NAMES, mapAndSortBetTypeCodes, sortEligibleBetTypes } from './betTypes';
+import { getScoreValue, splitEventName } from './events';
+import { extractRequestedLinesFromBetHistory, getMovingLinePrice } from './lines';
+import { computeTotalWinString, segmentedTotalTax, totalTaxCents } from './totals';
 
 test('only lines that differ from the main ones are requested, from every part of a bet', () => {
   const at = (selectionId: string, selectedLine?: number, mainLine?: number) => ({
@@ -19,11 +20,41 @@ test('only lines that differ from the main ones are requested, from every part o
   expect(extractRequestedLinesFromBetHistory({ id: 'b2', ...at('same', 3, 3) })).toBeUndefined();
 });
 
+test("the away side finds its price under the home side's line", () => {
+  const price = { decimal: 2 };
+  const selections = [
+    { selectionType: 'home', price },
+    { selectionType: 'away', price },
+  ];
+  const lines = { active: true, display: true, linePrices: [{ line: -3.5, active: true, display: true, selections }] };
+  expect(getMovingLinePrice(lines, 3.5, 'away')).toMatchObject({ line: 3.5, selections: [selections[1]] });
+  expect(getMovingLinePrice(lines, 3.5, 'home')).toBeNull();
+});
+
 test('bet types are listed by kind, and by legs as numbers', () => {
   expect(Object.keys(BET_TYPE_DISPLAY_NAMES)).toHaveLength(74);
   expect(
     sortEligibleBetTypes(['3-Leg Parlay', 'Straight Bet', '10-Leg Parlay', '2-Leg Teaser', 'Teaser', '2-Leg Parlay']),
   ).toEqual(['Straight Bet', '2-Leg Parlay', '3-Leg Parlay', '10-Leg Parlay', '2-Leg Teaser']);
+  expect(mapAndSortBetTypeCodes(['BYO', 'TBL', 'nothing', 'SGL'])).toEqual([
+    'Straight Bet',
+    'Same Game Parlay',
+    '3-Leg Parlay',
+  ]);
+});
+
+test('what the rules leave open is null', () => {
+  const rules = { defaultBetLimits: { maxBet: 500 }, cashoutMappings: { mappings: { CLOSED: 'Market Closed' } } };
+  expect([getMaxBet(rules), getMaxWin(rules), getMaxBet({})]).toEqual([500, null, null]);
+  expect([getCashoutMessage('CLOSED', rules), getCashoutMessage('OTHER', rules)]).toEqual(['Market Closed', null]);
+});
+
+test('the total to win is exact to the cent and leaves free bets out', () => {
+  const win = (userEnteredWinString: string, isFree = false) =>
+    ({ userEnteredWinString, selectedToken: isFree ? { id: 'free' } : undefined }) as never;
+  expect(computeTotalWinString([win('1,000.50'), win('2.255'), win('')])).toBe('1002.76');
+  expect(computeTotalWinString([win('12,50')])).toBe('12.50');
+  expect(computeTotalWinString([win('5.00', true), win('0')])).toBe('');
 });
 
 test.each([
@@ -35,7 +66,18 @@ test.each([
   expect(splitEventName(name)).toEqual(teams);
 });
 
-test('named taxes count, for bets that can be placed', () => {
+test('each sport has its own score', () => {
+  const side = { points: 1, goals: 2, runs: 3, gamePoints: '40' };
+  expect(['Baseball', 'icehockey', 'tennis', 'golf'].map((sport) => getScoreValue(side, sport))).toEqual([
+    3,
+    2,
+    '40',
+    1,
+  ]);
+  expect(getScoreValue({ points: 4 }, 'baseball')).toBeNull();
+});
+
+test('taxes count only for bets that can be placed, and unnamed ones only in the total', () => {
   const tax = (taxCode: string, amount: number) => ({ taxCode, amount, taxName: taxCode === 'A' ? 'State tax' : null });
   const bets = [
     { wager: 5, appliedTaxes: [tax('A', 10), tax('UNKNOWN', 3)] },
@@ -47,6 +89,7 @@ test('named taxes count, for bets that can be placed', () => {
     { taxCode: 'A', displayName: 'State tax', totalAmountCents: 15 },
     { taxCode: 'B', displayName: 'B', totalAmountCents: 1 },
   ]);
+  expect(totalTaxCents(bets)).toBe(19);
 });
 
 test.each([

@@ -13,3 +13,27 @@ export function splitEventName(eventName: string | null | undefined): EventSides
   const home = name.slice(separator.index + separator[0].length).trim();
   return away && home ? { away, home } : null;
 }
+
+/** One side of an event as the live scores give it. */
+interface LiveScoreSide {
+  points?: number | null;
+  goals?: number | null;
+  runs?: number | null;
+  gamePoints?: string | null;
+}
+
+type ScoreField = keyof LiveScoreSide;
+
+const SCORE_FIELDS: Readonly<Record<string, ScoreField>> = {
+  basketball: 'points',
+  americanfootball: 'points',
+  football: 'goals',
+  icehockey: 'goals',
+  baseball: 'runs',
+  tennis: 'gamePoints',
+};
+
+export function getScoreValue(side: LiveScoreSide, sportId: string): number | string | null {
+  const field = SCORE_FIELDS[sportId.toLowerCase()];
+  return (field ? side[field] : (side.points ?? side.goals ?? side.runs)) ?? null;
+}

@@ -1,3 +1,5 @@
+import { lineForSide } from '@varantis/sportsbook-shared/odds';
+
 import type { StraightModel } from '../../store/models';
 import type { BetHistoryCard, SelectionMetadata } from '../records/bet';
 
@@ -41,3 +43,28 @@ export const extractRequestedLinesFromSelections = (
 /** A teaser moves each line in the player's favour. */
 export const calculateAdjustedTeaserLine = (line: number, points: number, selectionType: string): number =>
   selectionType === 'over' ? line - points : line + points;
+
+/** The market's line now, when the bet was refused for its own. */
+export const getLineError = ({ code, line }: { code?: string | null; line?: string | null }): string | null =>
+  code === 'invalid' ? (line ?? null) : null;
+
+interface LinePrice {
+  line: number;
+  selections: { selectionType: string }[];
+}
+
+/** The prices of one side at a line that is given in this side's own terms; the record holds the home team's. */
+export function getMovingLinePrice<Price extends LinePrice>(
+  { linePrices = [] }: { linePrices?: Price[] },
+  line: number,
+  selectionType: string,
+): Price | null {
+  const wanted = lineForSide(selectionType, line);
+  const found = linePrices.find((price) => price.line === wanted);
+  if (!found) return null;
+  return {
+    ...found,
+    line,
+    selections: found.selections.filter((selection) => selection.selectionType === selectionType),
+  };
+}

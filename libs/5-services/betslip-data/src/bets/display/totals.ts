@@ -1,4 +1,18 @@
-import type { AppliedTax } from '../../store/models';
+import { amountText, parseAmount, roundToCents } from '../../math';
+import type { AppliedTax, StraightModel } from '../../store/models';
+
+/** A typed comma may be the decimal point. */
+const readWin = (text = ''): number => (text.includes(',') ? parseAmount(text) : Number(text) || 0);
+
+/** What all straights together would win, as the field for them shows it. Free bets are left out. */
+export function computeTotalWinString(
+  straights: readonly Pick<StraightModel, 'selectedToken' | 'userEnteredWinString'>[],
+): string {
+  const total = straights
+    .filter(({ selectedToken }) => !selectedToken)
+    .reduce((sum, { userEnteredWinString }) => sum + readWin(userEnteredWinString), 0);
+  return amountText(roundToCents(total));
+}
 
 interface TaxedBet {
   bettable?: boolean;
@@ -37,3 +51,6 @@ export function segmentedTotalTax(bets: readonly TaxedBet[]): TaxSegment[] {
   }
   return [...segments.values()];
 }
+
+export const totalTaxCents = (bets: readonly TaxedBet[]): number =>
+  taxesOf(bets).reduce((sum, { amount }) => sum + amount, 0);

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { BetslipPriceSchema, TaxPassthroughSchema } from '../../api/shared';
+import { BET_STATUS_VALUES } from '../../api/values';
 
 // One placed bet, as My Bets, receipts, share links and cash-out see it. Money is in whole cents. A
 // response that breaks its schema is used as it came, so a reader takes every field for one that may be missing.
@@ -10,22 +11,6 @@ const cents = z.int().nullish();
 const price = BetslipPriceSchema.nullish();
 
 /** "cashedOut" and "cashed out" mean the same, as do the two forms of injury protection. */
-/** Some are two forms of one value, since both arrive. */
-const BET_STATUS_VALUES = [
-  'open',
-  'won',
-  'lost',
-  'void',
-  'cashedOut',
-  'cashed out',
-  'settled',
-  'pending',
-  'push',
-  'cancelled',
-  'injuryProtection',
-  'injury_protection',
-  'unknown',
-] as const;
 const BetStatusSchema = z.enum(BET_STATUS_VALUES);
 
 export const TITLE_ICON_TYPE_VALUES = ['team', 'superparlay', 'sgp', 'boost', 'parlay', 'flex', 'unknown'] as const;

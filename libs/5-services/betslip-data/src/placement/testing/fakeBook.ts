@@ -89,17 +89,20 @@ export function logIn(externalId = 'ext-1', playerId = 'player-1'): void {
 }
 
 export const straight = (selectionId: string, changes: Partial<StraightModel> = {}): StraightModel => ({
-  ...createSelectionModel({
-    selectionId,
-    marketId: `m-${selectionId}`,
-    eventId: `e-${selectionId}`,
-    selectionType: 'home',
-    odds: { a: 150, d: 2.5, f: '3/2' },
-    marketName: 'Spread',
-    selectionName: 'Bulls',
-    eventName: 'Nets at Bulls',
-    sportId: 'basketball',
-  }),
+  ...createSelectionModel(
+    {
+      selectionId,
+      marketId: `m-${selectionId}`,
+      eventId: `e-${selectionId}`,
+      selectionType: 'home',
+      odds: { a: 150, d: 2.5, f: '3/2' },
+      marketName: 'Spread',
+      selectionName: 'Bulls',
+      eventName: 'Nets at Bulls',
+      sportId: 'basketball',
+    },
+    0,
+  ),
   ...changes,
 });
 

@@ -1,3 +1,7 @@
+import type { OddsFormat } from '@varantis/sportsbook-shared';
+
+import { getOddsString } from '@varantis/ui/sbk/Odds';
+
 import type {
   BetModelLeg,
   BetslipError,
@@ -13,9 +17,14 @@ type Reason = CombinationErrorViewModel['reasons'][number];
 interface BetWithErrors {
   legs?: readonly BetModelLeg[] | null;
   errors?: readonly BetslipError[] | null;
+  combinationErrorViewModel?: CombinationErrorViewModel | null;
 }
 
-function mapLegToErrorSelection(selectionId: string, straights: readonly StraightModel[]): ErrorSelection {
+function mapLegToErrorSelection(
+  selectionId: string,
+  straights: readonly StraightModel[],
+  format: OddsFormat,
+): ErrorSelection {
   const straight = straights.find((other) => other.selectionId === selectionId);
   const line = straight?.line ?? null;
   return {
@@ -25,7 +34,9 @@ function mapLegToErrorSelection(selectionId: string, straights: readonly Straigh
     description: straight?.eventName ?? null,
     selectionType: straight?.selectionType ?? null,
     line: straight?.requestedLine ?? line,
+    oddsString: (straight?.odds && getOddsString(straight.odds, format)) ?? null,
     isSuspended: straight?.isSuspended ?? false,
+    hasMovingLines: straight?.hasMovingLines ?? false,
     mainLine: line,
     hasAltLine: straight?.requestedLine != null && straight.requestedLine !== straight.line,
   };
@@ -38,9 +49,10 @@ const counted = (count: number, kind: string) =>
 function buildCombinationErrorViewModel(
   { legs, errors }: BetWithErrors,
   straights: readonly StraightModel[],
+  format: OddsFormat = 'american',
 ): CombinationErrorViewModel | null {
   const details = errors?.[0]?.details?.combinationErrorDetails;
-  const toSelections = (ids: readonly string[]) => ids.map((id) => mapLegToErrorSelection(id, straights));
+  const toSelections = (ids: readonly string[]) => ids.map((id) => mapLegToErrorSelection(id, straights, format));
   const onBetslip = new Set(straights.map(({ selectionId }) => selectionId));
   const inBet = new Set(legs?.map(({ selectionId }) => selectionId));
   const suspended = straights
@@ -78,12 +90,31 @@ function buildCombinationErrorViewModel(
   };
 }
 
-/** The error fields of a bet of several legs. */
+const fingerprint = ({ errorStatus, reasons }: CombinationErrorViewModel) =>
+  JSON.stringify([
+    errorStatus,
+    reasons.map(({ id, selections }) => [
+      id,
+      selections.map(({ selectionId, isSuspended }) => [selectionId, isSuspended]),
+    ]),
+  ]);
+
+type ViewModel = CombinationErrorViewModel | null | undefined;
+
+/** Whether both show the same selections for the same reasons. Names, lines and odds may differ. */
+const viewModelsEqual = (one: ViewModel, other: ViewModel): boolean =>
+  one === other || (!!one && !!other && fingerprint(one) === fingerprint(other));
+
+/** The error fields of a bet of several legs. An equal view model keeps its identity, so nothing is redrawn. */
 export function processParlayErrors(
   bet: BetWithErrors,
   straights: readonly StraightModel[],
+  format: OddsFormat = 'american',
 ): Pick<ParlayModel, 'hasError' | 'errorMessage' | 'errorStatus' | 'combinationErrorViewModel'> {
-  const combinationErrorViewModel = buildCombinationErrorViewModel(bet, straights);
+  const built = buildCombinationErrorViewModel(bet, straights, format);
+  const combinationErrorViewModel = viewModelsEqual(bet.combinationErrorViewModel, built)
+    ? bet.combinationErrorViewModel
+    : built;
   const error = bet.errors?.[0];
   const hasError = error?.errorStatus === 'ERROR' || combinationErrorViewModel?.errorStatus === 'ERROR';
   if (!error) {

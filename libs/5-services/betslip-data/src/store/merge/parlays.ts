@@ -19,7 +19,13 @@ const NEW_BET = {
 } satisfies Bet;
 
 const toLegs = (legs: Maybe<readonly ResponseLeg[]>): BetModelLeg[] | undefined =>
-  legs?.map(({ selectionId, included }) => ({ selectionId, included, isSuspended: included === false }));
+  legs?.map(({ selectionId, included, eventId, marketId }) => ({
+    selectionId,
+    included,
+    eventId,
+    marketId,
+    isSuspended: included === false,
+  }));
 
 const withChosenToken = (offered: Maybe<FreebetTokens>, previous: Maybe<FreebetTokens>): FreebetTokens | null => {
   const activeTokens = offered?.activeTokens ?? null;
@@ -59,12 +65,15 @@ export function mergeParlaysFromResponse(
     // A stake hangs on the id: without one, the bet could not be told from another.
     if (!quote.id) return [];
     const previous = current.find(({ id }) => id === quote.id);
+    const hasGroups = !!quote.betLegs?.length;
     return {
       ...previous,
       ...mergeBet(previous, quote, isTypingWinOf(quote.id)),
       id: quote.id,
+      type: quote.type ?? undefined,
+      typeName: quote.typeName ?? undefined,
       externalBetType: quote.externalBetType ?? undefined,
-      parlayType: quote.betLegs?.length ? 'superParlay' : quote.type === 'BYO' ? 'BYO' : undefined,
+      parlayType: hasGroups ? 'superParlay' : quote.type === 'BYO' ? 'BYO' : undefined,
       legs: toLegs(quote.legs),
       betLegs: quote.betLegs,
       errors: quote.errors,
@@ -104,6 +113,7 @@ export function mergeTeaserFromResponse(
     ...mergeBet(current, quote, isTypingWin),
     id: quote.id ?? undefined,
     typeName: quote.typeName ?? undefined,
+    teaserType: quote.teaserType ?? undefined,
     levels: quote.levels,
     legs: toLegs(quote.legs),
     errors: quote.errors,

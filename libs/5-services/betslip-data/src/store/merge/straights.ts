@@ -2,6 +2,7 @@ import { platformNow } from '@varantis/platform';
 import { getPriceMove } from '@varantis/ui/sbk/Odds';
 
 import type { BetslipError, ResponseStraight } from '../../api';
+import { getLineError } from '../../bets/display/lines';
 import { amountsForQuote, checkMaxWager, readQuotedPrice } from '../amounts';
 import type { FreebetTokens, ModelChangeReason, StraightModel, Suspension } from '../models';
 import { keepBonus } from './bonuses';
@@ -24,8 +25,8 @@ function processStraightErrors(straight: StraightModel, errors: Maybe<BetslipErr
   const suspensions: Suspension[] = straight.suspensions.filter((suspension) => suspension !== 'api');
   if (details.some((detail) => detail?.code === 'suspended' || detail?.code === 'inactive')) suspensions.push('api');
   const line = details
-    .filter((detail) => detail?.code === 'invalid' && detail.line)
-    .map((detail) => Number(detail?.line))
+    .flatMap((detail) => (detail && getLineError(detail)) || [])
+    .map(Number)
     .findLast(Number.isFinite);
   return { isSuspended: suspensions.length > 0, suspensions, line, triggerRebuild: line !== undefined };
 }
@@ -114,6 +115,7 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
   const direction = odds ? getPriceMove(odds, straight.odds) : 'none';
   const kinds = [...(isLineChange ? ['line' as const] : []), ...(direction === 'none' ? [] : ['odds' as const])];
   const changeType = kinds.reduce<ModelChangeReason | null>(computeModelChangeReason, null);
+  const now = platformNow();
 
   const bet = { ...straight, selectedBonus: keepBonus(straight.selectedBonus, quote) };
   const amounts = amountsForQuote(bet, odds, isOwnPrice ? quote : {}, {
@@ -127,12 +129,19 @@ function mergeStraight(straight: StraightModel, quote: ResponseStraight | undefi
     suspensions,
     isSuspended: suspensions.length > 0,
     line,
+    requestedLinePrice: isOnOtherLine ? odds : undefined,
     bettable: quote.bettable ?? true,
     injuryProtectionEligible: quote.legs?.[0]?.injuryProtectionEligible ?? undefined,
     availableBonuses: quote.availableBonuses,
     freebetTokens: offeredTokens(quote.freebetTokens),
     betWithRewardCreditsAllowed: quote.betWithRewardCreditsAllowed ?? false,
     appliedTaxes: mapTaxInfo(quote.taxInfo, quote.betTax, quote.taxPassthroughs),
+    ...(isLineChange && { lastLineChanged: now }),
+    ...(direction !== 'none' && {
+      priceChangeDirection: direction,
+      previousOdds: straight.odds,
+      lastOddsChanged: now,
+    }),
     modelChangeReason: kinds.reduce(computeModelChangeReason, straight.modelChangeReason),
   };
   return {

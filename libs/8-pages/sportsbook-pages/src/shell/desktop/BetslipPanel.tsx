@@ -1,9 +1,11 @@
 import {
   betslipStore$,
   clearSwitchToBetslipTabRequest,
+  clearSwitchToSavedBetsTabRequest,
   deeplinkHydrationLoading$,
   placeWagerStore$,
   switchToBetslipTabRequest$,
+  switchToSavedBetsTabRequest$,
 } from '@varantis/betslip-data/store';
 import { oddsSettingsModalVisible$ } from '@varantis/global-header';
 import { useObserveEffect, useValue } from '@varantis/state';
@@ -63,6 +65,10 @@ function usePanelTab() {
     if (isWanted) clearSwitchToBetslipTabRequest();
     if (isWanted || next > count.current) setTab('betslip');
     count.current = next;
+    if (switchToSavedBetsTabRequest$.get()) {
+      clearSwitchToSavedBetsTabRequest();
+      setTab('my-bets');
+    }
   });
   return [tab, setTab] as const;
 }

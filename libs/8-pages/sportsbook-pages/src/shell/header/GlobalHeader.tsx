@@ -10,6 +10,7 @@ import {
   isCasinoOrPromosPath,
   multiStateTransfer$,
   oddsSettingsModalVisible$,
+  useActionButtons,
   useGuardedNavigate,
 } from '@varantis/global-header';
 import { fetchedOnUse } from '@varantis/platform';
@@ -54,13 +55,13 @@ function useSbkActionButtons(isAuthenticated: boolean, hasSports: boolean): Acti
     accessibilityLabel,
     onPress: () => guardedPush(href),
   });
+  const settings = useActionButtons(isAuthenticated);
   const buttons: ActionButton[] = [];
   if (hasSports && isDesktop && hasSearch && !hidesHeaderSearch(path))
     buttons.push(button('search', 'icon_ui_magnifier', 'Search', ROUTES.SEARCH.path()));
   if (isAuthenticated && isBalanceMoving)
     buttons.push(button('multi-state-warning', 'icon_ui_warning', 'Your balance is being updated', '/account'));
-  // A player finds the settings in the account.
-  if (!isAuthenticated) buttons.push(button('offline-settings', 'icon_ui_gear', 'Settings', '/offline-settings'));
+  buttons.push(...settings);
   return buttons.length > 0 ? buttons : undefined;
 }
 

@@ -19,6 +19,18 @@ const positions: Record<CalloutArrowPosition, string> = {
     'absolute -bottom-2 right-4 border-l-8 border-r-8 border-t-8 border-l-transparent border-r-transparent border-t-status-informational',
 };
 
-export const CalloutArrow = memo(function CalloutArrow({ position = 'top' }: { position?: CalloutArrowPosition }) {
-  return <View className={positions[position]} />;
+interface CalloutArrowProps {
+  position?: CalloutArrowPosition;
+  xOffset?: number;
+  yOffset?: number;
+}
+
+export const CalloutArrow = memo(function CalloutArrow({
+  position = 'top',
+  xOffset = 0,
+  yOffset = 0,
+}: CalloutArrowProps) {
+  // Margins leave the centring of the classes alone, which a transform of its own would replace.
+  const moved = xOffset !== 0 || yOffset !== 0;
+  return <View className={positions[position]} style={moved && { marginLeft: xOffset, marginTop: yOffset }} />;
 });

@@ -9,6 +9,7 @@ interface CarouselPaginationProps {
   $activeIndex: Observable<number>;
   onDotPress?: (index: number) => void;
   visible?: boolean;
+  paginationId?: string;
   mode?: 'item' | 'page';
   $startCount?: Observable<number>;
   $endCount?: Observable<number>;
@@ -72,14 +73,14 @@ function Dots({
 
 type PageProps = CarouselPaginationProps & Required<Pick<CarouselPaginationProps, '$startCount' | '$endCount'>>;
 
-function PagePagination({ totalItems, $startCount, $endCount, $activeIndex, onDotPress }: PageProps) {
+function PagePagination({ totalItems, $startCount, $endCount, $activeIndex, onDotPress, paginationId }: PageProps) {
   const startCount = useValue($startCount);
   const endCount = useValue($endCount);
   if (startCount === 0 || endCount === 0) return null;
   const lastPage = totalItems - endCount;
   const shared = { $activeIndex, onDotPress };
   return (
-    <View className={paginationStyles({ visible: true }).wrapper()} accessibilityRole="tablist">
+    <View className={paginationStyles({ visible: true }).wrapper()} id={paginationId} accessibilityRole="tablist">
       <PaginationMark {...shared} first={0} last={startCount - 1} target={0} label={`Go to slides 1-${startCount}`} />
       <Dots {...shared} from={startCount} to={lastPage} />
       <PaginationMark
@@ -94,13 +95,13 @@ function PagePagination({ totalItems, $startCount, $endCount, $activeIndex, onDo
 }
 
 export function CarouselPagination(props: CarouselPaginationProps) {
-  const { totalItems, $activeIndex, onDotPress, visible, mode = 'item', $startCount, $endCount } = props;
+  const { totalItems, $activeIndex, onDotPress, visible, paginationId, mode = 'item', $startCount, $endCount } = props;
   if (!visible || totalItems < 2) return null;
   if (mode === 'page' && $startCount && $endCount) {
     return <PagePagination {...props} $startCount={$startCount} $endCount={$endCount} />;
   }
   return (
-    <View className={paginationStyles({ visible: true }).wrapper()} accessibilityRole="tablist">
+    <View className={paginationStyles({ visible: true }).wrapper()} id={paginationId} accessibilityRole="tablist">
       <Dots $activeIndex={$activeIndex} onDotPress={onDotPress} from={0} to={totalItems} />
     </View>
   );

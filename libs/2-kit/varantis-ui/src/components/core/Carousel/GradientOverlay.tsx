@@ -8,11 +8,15 @@ interface GradientOverlayProps {
   $atEdge: Observable<boolean>;
   fadeType?: 'light' | 'dark';
   fadeColor?: string;
+  topOffset?: number;
+  bottomOffset?: number;
+  forceFade?: boolean;
 }
 
-export function GradientOverlay({ position, $atEdge, fadeType, fadeColor }: GradientOverlayProps) {
+export function GradientOverlay(props: GradientOverlayProps) {
+  const { position, $atEdge, fadeType, fadeColor, topOffset = 0, bottomOffset = 0, forceFade = false } = props;
   const isAtEdge = useValue($atEdge);
-  if (isAtEdge) return null;
+  if (isAtEdge && !forceFade) return null;
   const color = fadeColor || FADE_COLORS[fadeType ?? 'light'];
   return (
     <LinearGradient
@@ -23,9 +27,10 @@ export function GradientOverlay({ position, $atEdge, fadeType, fadeColor }: Grad
       style={{
         position: 'absolute',
         [position]: 0,
-        top: 0,
-        bottom: 0,
+        top: topOffset,
+        bottom: bottomOffset,
         width: fadeType === 'dark' ? 16 : 32,
+        opacity: isAtEdge ? 0 : 1,
       }}
     />
   );

@@ -1,10 +1,18 @@
 import { Pressable } from '../Pressable/Pressable';
 import { drawerStyles } from './drawerStyles';
 
-export function DrawerBackdrop({ onPress }: { onPress?: () => void }) {
+interface DrawerBackdropProps {
+  visible?: boolean;
+  color?: string;
+  onPress?: () => void;
+}
+
+export function DrawerBackdrop({ visible = true, color, onPress }: DrawerBackdropProps) {
+  if (!visible) return null;
   return (
     <Pressable
       className={drawerStyles().backdrop()}
+      style={color ? { backgroundColor: color } : undefined}
       accessibilityRole="button"
       accessibilityLabel="Close drawer"
       focusable={false}

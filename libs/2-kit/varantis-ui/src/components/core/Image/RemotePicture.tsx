@@ -1,10 +1,11 @@
 import { Image as ExpoImage } from 'expo-image';
+import { imageNativeStyles } from '../../../utilities/imageNativeStyles';
 import type { RemotePictureProps } from './remotePictureTypes';
 
-export const RemotePicture = ({ image, width, height, color, alt, onLoad, onError }: RemotePictureProps) => (
+export const RemotePicture = ({ image, color, alt, onLoad, onError }: RemotePictureProps) => (
   <ExpoImage
     source={{ uri: image.src }}
-    style={{ width: width === 'auto' ? '100%' : width, height }}
+    style={imageNativeStyles.externalBitmap}
     contentFit="contain"
     tintColor={image.canColor ? color : undefined}
     alt={alt}

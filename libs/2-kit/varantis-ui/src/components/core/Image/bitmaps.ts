@@ -1,6 +1,8 @@
 export const FMT_SVG = 'svg';
 export const FMT_PNG = 'png';
 const FMT_WEBP = 'webp';
+export const FMT_JPG = 'jpg';
+
 const bitmapSizeTiers = ['sm', 'md', 'lg'] as const;
 type BitmapTier = (typeof bitmapSizeTiers)[number];
 
@@ -45,4 +47,17 @@ export const buildSrcSet = (
   if (tiers.length < 2) return undefined;
   const sub = format === FMT_WEBP ? 'webp/' : '';
   return tiers.map((tier, index) => `${imagesDir}/${folder}/${sub}${name}__${tier}.${format} ${index + 1}x`).join(', ');
+};
+
+export const buildImageSet = (
+  name: string,
+  format: string,
+  imagesDir: string,
+  folder: string,
+  size?: Size,
+): string | undefined => {
+  const all: readonly BitmapTier[] = folder === SPORTS_BACKGROUNDS ? ['sm', 'lg'] : bitmapSizeTiers;
+  const tiers = all.slice(Math.max(0, all.indexOf(getBitmapSizeForFolder(size, folder))));
+  if (tiers.length < 2) return undefined;
+  return `image-set(${tiers.map((tier, index) => `url("${imagesDir}/${folder}/${name}__${tier}.${format}") ${index + 1}x`).join(', ')})`;
 };

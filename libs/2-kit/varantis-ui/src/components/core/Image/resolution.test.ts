@@ -1,8 +1,9 @@
 import { registerTeamLookup } from '../../../setup/registrations';
-import { buildSrcSet, getBitmapSize, getBitmapSizeForFolder } from './bitmaps';
+import { buildImageSet, buildSrcSet, FMT_JPG, getBitmapSize, getBitmapSizeForFolder } from './bitmaps';
 import { isValidIconString, parseIconString, parseSilhouetteAssetKey } from './iconStrings';
 import { getRenderedSize } from './renderedSize';
 import { getVuiFolder, legacyResolve, resolveImage } from './resolveImage';
+import { getAdjustedSize } from './sizes';
 
 const DIR = 'https://host/icons';
 
@@ -57,6 +58,15 @@ it('picks the tier of a bitmap', () => {
   expect(buildSrcSet('n', 'd', 'f', 'xs', 'webp')).toBe(
     'd/f/webp/n__sm.webp 1x, d/f/webp/n__md.webp 2x, d/f/webp/n__lg.webp 3x',
   );
+  expect(buildImageSet('n', FMT_JPG, 'd', 'sports-backgrounds', 'sm')).toBe(
+    'image-set(url("d/sports-backgrounds/n__sm.jpg") 1x, url("d/sports-backgrounds/n__lg.jpg") 2x)',
+  );
+  expect([getAdjustedSize(24), getAdjustedSize('5xl'), getAdjustedSize('sm'), getAdjustedSize('odd')]).toEqual([
+    'md',
+    56,
+    '2xs',
+    'odd',
+  ]);
 });
 
 describe('icon strings', () => {

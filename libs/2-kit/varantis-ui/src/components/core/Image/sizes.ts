@@ -28,3 +28,20 @@ export const sizeStyles = (size?: SizeToken | number | string | null, scale = si
   const box = typeof pixels === 'number' && Number.isFinite(pixels) ? { width: pixels, height: pixels } : {};
   return { sizeMap: box, style: { flexShrink: 0 } };
 };
+
+/** A size for the icon inside a box of the given size. */
+const adjustedSizeMap: Record<SizeToken, SizeToken | number> = {
+  '5xl': 56,
+  '4xl': '3xl',
+  '3xl': 32,
+  '2xl': 'xl',
+  xl: 'md',
+  lg: 'sm',
+  md: 'xs',
+  sm: '2xs',
+  xs: '2xs',
+  '2xs': '2xs',
+};
+
+export const getAdjustedSize = (size?: string | number): string | number =>
+  typeof size === 'string' && size ? (adjustedSizeMap[size as SizeToken] ?? size) : 'md';

@@ -1,4 +1,5 @@
 import { cleanCurrencyEntry, parseCurrencyValue } from './currencyInput';
+import { cssColor, toColorVar } from './colors';
 import { dayOfValue, formatTimeValue, parseTimeValue } from './timeValue';
 import type { Period } from './timeValue';
 
@@ -34,3 +35,18 @@ test.each(['', undefined, 'soon', '25:00', '10:75'])('the time %j reads as none'
 
 test('the day of a value stays its own local day', () =>
   expect(dayOfValue('2025-03-09T21:05', new Date()).getDate()).toBe(9));
+
+test('colours as style values', () => {
+  expect([cssColor('fg-default'), cssColor('vui-bg-layer-one'), cssColor('#fff'), cssColor('')]).toEqual([
+    'var(--fg-default)',
+    'var(--layer-one)',
+    '#fff',
+    '',
+  ]);
+  expect(['var(--fg-default)', 'var(--color-fg-default)', '#fff', 'fg-default'].map(toColorVar)).toEqual([
+    'var(--color-fg-default)',
+    'var(--color-fg-default)',
+    '#fff',
+    'var(--color-fg-default)',
+  ]);
+});

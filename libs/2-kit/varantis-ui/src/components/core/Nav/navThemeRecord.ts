@@ -1,5 +1,4 @@
-import { resolveRawColor } from '../../../theme/resolveRawColor';
-import type { ThemeKey } from '../../../theme/themeKeys';
+import { getNavTokens } from '../../../theme/themeTokens';
 import { getNavItemTokens } from './navItemTokens';
 
 /** A theme's colours of one kind of item; names may end in "-selected" or "-disabled". */
@@ -13,46 +12,16 @@ export interface NavThemeRecord {
   };
 }
 
-const names: Record<string, Record<string, string>> = {
-  'tab-default': {
-    '--nav-fg': 'fg-moderate',
-    '--nav-fg-selected': 'fg-default',
-    '--nav-border-selected': 'fg-primary',
-  },
-  'tab-minimal': {
-    '--nav-fg': 'fg-moderate',
-    '--nav-fg-selected': 'fg-default',
-    '--nav-border-selected': 'fg-primary',
-  },
-  'pill-default': {
-    '--nav-bg': 'bg-layer-one',
-    '--nav-bg-selected': 'bg-primary-minimal',
-    '--nav-fg': 'fg-default',
-    '--nav-fg-selected': 'fg-primary',
-    '--nav-border': 'border-default',
-    '--nav-border-selected': 'fg-primary',
-  },
-  'pill-minimal': {
-    '--nav-bg-selected': 'bg-layer-three',
-    '--nav-fg': 'fg-moderate',
-    '--nav-fg-selected': 'fg-primary',
-  },
-};
-
 export const brandOf = (theme: string) => theme.replace(/-(light|dark)$/, '');
 
-export function getNavThemeRecord(theme: ThemeKey, variant: string, type: string): NavThemeRecord | undefined {
-  const table = names[`${variant}-${type}`];
-  if (!table) return undefined;
-  const vars: Record<string, string> = { '--nav-bg': 'transparent', '--nav-border': 'transparent' };
-  for (const [name, token] of Object.entries({ ...table, '--nav-fg-disabled': 'fg-subtle' })) {
-    vars[name] = resolveRawColor(token, 'transparent', theme);
-  }
+export function getNavThemeRecord(theme: string, variant: string, type: string): NavThemeRecord | undefined {
+  const tokens = getNavTokens(theme, variant, type);
+  if (!tokens) return undefined;
   const border = (selected: boolean) =>
     getNavItemTokens({ brand: brandOf(theme), variant, type, selected }).gradientBorder?.colors;
   const [plain, selected] = [border(false), border(true)];
   return {
-    vars,
+    ...tokens,
     gradients: {
       hasBorderGradient: Boolean(plain),
       hasSelectedBorderGradient: Boolean(selected),

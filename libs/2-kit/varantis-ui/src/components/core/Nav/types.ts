@@ -117,6 +117,8 @@ export interface NavProps extends NavLook {
   showFade?: boolean;
   showPagination?: boolean;
   draggable?: boolean;
+  /** For the browser's own pages; the app has nothing to skip to. */
+  skipLink?: { label: string; anchorTag: string };
   id?: string;
   'data-testid'?: string;
   testID?: string;

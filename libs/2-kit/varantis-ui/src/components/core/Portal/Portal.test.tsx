@@ -2,7 +2,12 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { Text } from 'react-native';
 import { Portal } from './Portal';
+import { usePortalAvailable } from './PortalContext';
 import { PortalHost } from './PortalHost';
+
+function Available() {
+  return <Text>{usePortalAvailable() ? 'host' : 'no host'}</Text>;
+}
 
 const shown = () => screen.getAllByTestId('content').map((node) => node.props.children);
 
@@ -18,6 +23,7 @@ function Screen({ first, showFirst = true, onRender }: { first: string; showFirs
         <Portal>
           <Text testID="content">second</Text>
         </Portal>
+        <Available />
       </PortalHost>
     </Profiler>
   );
@@ -31,6 +37,7 @@ it('stacks portals in order, keeps a layer in place when it changes, and drops i
   // Two portals, one drawing.
   expect(onRender).toHaveBeenCalledTimes(2);
   expect(shown()).toEqual(['first', 'second']);
+  expect(screen.getByText('host')).toBeTruthy();
 
   screen.rerender(<Screen first="changed" onRender={onRender} />);
   await act(async () => {});
@@ -43,9 +50,13 @@ it('stacks portals in order, keeps a layer in place when it changes, and drops i
 
 it('shows nothing without a host', () => {
   render(
-    <Portal>
-      <Text>lost</Text>
-    </Portal>,
+    <>
+      <Portal>
+        <Text>lost</Text>
+      </Portal>
+      <Available />
+    </>,
   );
   expect(screen.queryByText('lost')).toBeNull();
+  expect(screen.getByText('no host')).toBeTruthy();
 });

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode } from 'react';
+import { createContext, type ReactNode, use } from 'react';
 
 export interface PortalOperations {
   mount: (key: string, content: ReactNode) => void;
@@ -6,3 +6,8 @@ export interface PortalOperations {
 }
 
 export const PortalContext = createContext<PortalOperations | null>(null);
+
+/** Whether a host stands above the caller: without one a portal shows nothing. */
+export function usePortalAvailable(): boolean {
+  return use(PortalContext) !== null;
+}

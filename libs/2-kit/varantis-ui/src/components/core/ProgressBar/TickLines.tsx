@@ -1,6 +1,6 @@
 import { type Observable, useValue } from '@varantis/state';
 import { memo } from 'react';
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { Body } from '../Typography/Typography';
 import { ProgressBarStyles, TICK_HEIGHT } from './progressBarStyles';
 import { type PlacedTick, placeTicks, tickLabelWidth } from './tickRules';
@@ -40,18 +40,20 @@ interface TickLinesProps {
   maxValue?: number;
   progress$: Observable<number>;
   containerWidth: number;
+  importantForAccessibility?: ViewProps['importantForAccessibility'];
 }
 
 /** Tick marks with labels over a range of values. */
 export const TickLines = memo(function TickLines(props: TickLinesProps) {
   const { size = 'sm', ticks = [], minValue = 0, maxValue = 100, progress$, containerWidth } = props;
+  const { importantForAccessibility = 'no-hide-descendants' } = props;
   const placed = placeTicks(ticks, minValue, maxValue, containerWidth);
   if (placed.length === 0) return null;
   return (
     <View
       className={ProgressBarStyles({ size }).ticksLayer()}
-      importantForAccessibility="no-hide-descendants"
-      aria-hidden
+      importantForAccessibility={importantForAccessibility}
+      aria-hidden={importantForAccessibility === 'no-hide-descendants' ? true : undefined}
     >
       {placed.map((tick, index) => (
         // Two ticks may share a place, at either end of the range.

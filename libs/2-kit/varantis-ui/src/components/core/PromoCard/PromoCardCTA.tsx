@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from '../Button/Button';
 import type { ButtonProps } from '../Button/types';
 import type { PromoCardClasses } from './promoCardStyles';
@@ -16,6 +17,7 @@ export type CtaLayout = 'inline' | 'stacked';
 interface PromoCardCTAProps {
   ctas?: PromoCardAction[];
   ctaLayout?: CtaLayout;
+  style?: StyleProp<ViewStyle>;
   _classes: PromoCardClasses;
 }
 
@@ -27,10 +29,10 @@ export const orderActions = (ctas: PromoCardAction[], layout: CtaLayout): PromoC
   return [...ctas].sort((a, b) => place(a) - place(b));
 };
 
-export const PromoCardCTA = ({ ctas = [], ctaLayout = 'inline', _classes }: PromoCardCTAProps) => {
+export const PromoCardCTA = ({ ctas = [], ctaLayout = 'inline', style, _classes }: PromoCardCTAProps) => {
   if (ctas.length === 0) return null;
   return (
-    <View className={_classes.ctaContainer()}>
+    <View className={_classes.ctaContainer()} style={style}>
       {orderActions(ctas, ctaLayout).map(({ text, type = 'primary', onClick, disabled, accessibilityLabel }, index) => (
         <View key={index} className={_classes.ctaButtonWrapper()}>
           <Button

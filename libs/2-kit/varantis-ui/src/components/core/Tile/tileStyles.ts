@@ -2,6 +2,14 @@ import { tv } from '../../../styling/tv';
 
 export type TileSize = 'sm' | 'md' | 'lg';
 
+export const tileReferenceWidths = { sm: 110, md: 140, lg: 170 } as const;
+
+export const tileSizePresets = {
+  sm: { label: 'Compact', intent: 'Dense filters and utility trays', referenceWidth: tileReferenceWidths.sm },
+  md: { label: 'Standard', intent: 'Default grids and pickers', referenceWidth: tileReferenceWidths.md },
+  lg: { label: 'Prominent', intent: 'When the choice needs more emphasis', referenceWidth: tileReferenceWidths.lg },
+} as const;
+
 export const tileTitleSizeDefaults = { sm: 'sm-bold', md: 'md-bold', lg: 'lg-bold' } as const;
 export const tileDescriptionSizeDefaults = { sm: 'xs', md: 'sm', lg: 'md' } as const;
 export const tileIconSizeDefaults = { sm: 'sm', md: 'md', lg: 'lg' } as const;

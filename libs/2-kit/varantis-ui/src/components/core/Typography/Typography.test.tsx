@@ -1,7 +1,11 @@
-import { render, screen } from '@testing-library/react-native';
+import { render, renderHook, screen } from '@testing-library/react-native';
+import { useFonts } from 'expo-font';
+import { useVUIFonts, VUI_FONT_NAMES } from './fonts';
 import { Body, Typography } from './Typography';
 import { TypographyStyles } from './TypographyStyles';
 import { typographyMap } from './typographyMap';
+
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), useFonts: jest.fn(() => [true, null]) }));
 
 const classOf = (text: string) => screen.getByText(text).props.className as string;
 
@@ -34,4 +38,20 @@ it('takes colours in each form and lets the caller win', () => {
   expect(classOf('heading')).toContain('heading-md');
   expect(screen.getByText('raw')).toHaveStyle({ color: '#123456', marginTop: 2 });
   expect(screen.getByText('plain').props.allowFontScaling).toBe(false);
+});
+
+it('hands the font loader the fonts of every theme, once', () => {
+  const { result, rerender } = renderHook(useVUIFonts, { initialProps: VUI_FONT_NAMES });
+  rerender(VUI_FONT_NAMES);
+  expect(result.current).toEqual({ fontsLoaded: true, fontError: null });
+  const [[first], [second]] = jest.mocked(useFonts).mock.calls as [[object], [object]];
+  expect(Object.keys(first)).toEqual([
+    'OswaldRegular',
+    'OswaldSemiBold',
+    'RobotoCondensedRegular',
+    'RobotoCondensedMedium',
+    'RobotoCondensedSemiBold',
+    'RobotoCondensedBold',
+  ]);
+  expect(second).toBe(first);
 });

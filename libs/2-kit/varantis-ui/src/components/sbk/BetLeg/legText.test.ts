@@ -1,5 +1,5 @@
 import { Body, Heading } from '../../core/Typography';
-import { parseTypographyType } from './legText';
+import { formatString, parseTypographyType } from './legText';
 
 it.each([
   ['heading-md-bold', Heading, 'md-bold'],
@@ -8,3 +8,6 @@ it.each([
 ])('reads the text style %s', (spec, Typography, size) => {
   expect(parseTypographyType(spec)).toEqual({ Typography, size });
 });
+
+it('limits a text only when it is told to', () =>
+  expect([2, 0, undefined, 9].map((limit) => formatString('Over', limit))).toEqual(['Ov', 'Over', 'Over', 'Over']));

@@ -1,5 +1,6 @@
 import { useToday } from '@varantis/platform';
 import { View } from 'react-native';
+import { useDarkColor } from '../../../utilities/darkTokens';
 import { type DetailItem, Details, formatDate } from '../../core/Details';
 import { Icon } from '../../core/Icon';
 import { Body, Display } from '../../core/Typography';
@@ -9,11 +10,11 @@ import { buildLiveDetailsList } from './buildLiveDetailsList';
 import { mainScore } from './makeAriaLabel';
 import { useBoxScoreContext } from './useBoxScore';
 
-function LiveStreamIndicator() {
+function LiveStreamIndicator({ accentColor, whiteColor }: { accentColor: string; whiteColor: string }) {
   return (
     <View className="flex-row items-center gap-2xs">
-      <Icon name="icon_ui_watch" size="xs" color="highlight-accent" decorative />
-      <Body size="xs-bold" color="fg-default">
+      <Icon name="icon_ui_watch" size="xs" color={accentColor} decorative />
+      <Body size="xs-bold" color={whiteColor}>
         Watch
       </Body>
     </View>
@@ -41,6 +42,8 @@ export function StartTime({ isCompact = false }) {
 /** The line that says how far the match is, once it has begun. */
 export function useStateOfPlay(): DetailItem[] {
   const { sport, _eventDetails, _gameState, _hasLiveStream, _isLive } = useBoxScoreContext()._props;
+  const whiteColor = useDarkColor('fg-default');
+  const accentColor = useDarkColor('highlight-accent');
   if (!_isLive) return [{ tag: 'Final' }];
   if (_eventDetails.isRainDelayed) return [{ type: 'rain-delay' }];
   if (_eventDetails.isSuspended) return [{ type: 'suspended' }];
@@ -51,6 +54,8 @@ export function useStateOfPlay(): DetailItem[] {
     hasLiveStream: _hasLiveStream,
     gameStateTag: _gameState,
     gameTimeTag: _eventDetails.gameTime,
+    whiteColor,
+    accentColor,
   });
 }
 
@@ -72,6 +77,8 @@ export function BoxScoreLiveDetails() {
   const box = useBoxScoreContext()._props;
   const { _classes, _competitorOne: one, _competitorTwo: two, _eventDetails, _isLive, _theme } = box;
   const stateOfPlay = useStateOfPlay();
+  const whiteColor = useDarkColor('fg-default');
+  const accentColor = useDarkColor('highlight-accent');
   const size: ScoreSize = box._type === 'minimal' ? 'md' : box.size === 'lg' && !box._isNarrow ? '2xl' : 'xl';
   const hasBases = _isLive && !!_eventDetails.onBase;
 
@@ -103,7 +110,9 @@ export function BoxScoreLiveDetails() {
         {_isLive && (
           <Details {...DETAILS_LINE} dividerColor="fg-subtle" list={gamesAndPoints(one?.score, two?.score)} />
         )}
-        {box._hasLiveStream && (_isLive || box._isPreGame) && <LiveStreamIndicator />}
+        {box._hasLiveStream && (_isLive || box._isPreGame) && (
+          <LiveStreamIndicator accentColor={accentColor} whiteColor={whiteColor} />
+        )}
       </View>
     </>
   );

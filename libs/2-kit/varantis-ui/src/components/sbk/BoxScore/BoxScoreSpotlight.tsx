@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useDarkColor } from '../../../utilities/darkTokens';
 import { Details } from '../../core/Details';
 import { Icon } from '../../core/Icon';
 import { Body } from '../../core/Typography';
@@ -7,6 +8,10 @@ import type { GoalScorers } from '../EventDetails';
 import { type TeamInfo, useWithTeams } from '../Teams';
 import { teamInCompetition } from './resolveLeague';
 import { useBoxScoreContext } from './useBoxScore';
+
+interface Colored {
+  fgColor: string;
+}
 
 function useTeams() {
   const { _competitorOne, _competitorTwo, competitionType } = useBoxScoreContext()._props;
@@ -35,16 +40,17 @@ function listScorers(names = '', lines: number): string {
   return scorers.length > lines ? scorers.map((each) => each.replaceAll(' ', '\u00a0')).join(', ') : names;
 }
 
-function SoccerSpotlight({ goalScorers }: { goalScorers: GoalScorers }) {
+function SoccerSpotlight({ goalScorers }: Partial<Colored> & { goalScorers: GoalScorers }) {
+  const color = useDarkColor('fg-moderate');
   const lines = SCORER_LINES[useBoxScoreContext()._props._isLive ? 'live' : 'ended'];
-  const names = { size: 'xs', color: 'fg-moderate', numberOfLines: lines, style: SCORERS } as const;
+  const names = { size: 'xs', color, numberOfLines: lines, style: SCORERS } as const;
   return (
     <View className="w-full flex-row items-start gap-sm">
       <Body {...names} className="flex-1 pt-0.5 text-right">
         {listScorers(goalScorers.competitor1, lines)}
       </Body>
       <View className="pt-0.5">
-        <Icon name="icon_sports_soccer" size="sm" color="fg-moderate" decorative />
+        <Icon name="icon_sports_soccer" size="sm" color={color} decorative />
       </View>
       <Body {...names} className="flex-1 pt-0.5 text-left">
         {listScorers(goalScorers.competitor2, lines)}
@@ -53,62 +59,64 @@ function SoccerSpotlight({ goalScorers }: { goalScorers: GoalScorers }) {
   );
 }
 
-function HockeySpotlight({ powerPlay }: { powerPlay: string }) {
+function HockeySpotlight({ powerPlay, fgColor }: Colored & { powerPlay: string }) {
   const teams = useTeams();
   const [isFirst, isSecond] = teams.map((team) => !!team?.name && powerPlay.includes(team.name));
   return (
     <Line>
-      {isFirst && <Icon name="icon_ui_rewind" size="sm" color="fg-default" decorative />}
-      <Body size="sm-bold" color="fg-default">
+      {isFirst && <Icon name="icon_ui_rewind" size="sm" color={fgColor} decorative />}
+      <Body size="sm-bold" color={fgColor}>
         {shorten(powerPlay, teams)}
       </Body>
-      {isSecond && <Icon name="icon_ui_fast_forward" size="sm" color="fg-default" decorative />}
+      {isSecond && <Icon name="icon_ui_fast_forward" size="sm" color={fgColor} decorative />}
     </Line>
   );
 }
 
-function FootballSpotlight() {
+function FootballSpotlight({ fgColor }: Colored) {
   const { downAndDistance, redZone, yardLine } = useBoxScoreContext()._props._eventDetails;
   const teams = useTeams();
+  const dividerColor = useDarkColor('fg-moderate');
   const place = yardLine && shorten(yardLine, teams);
   const list = [
     !!downAndDistance && { tag: shorten(downAndDistance, teams), showDivider: false },
     redZone ? { tag: place || 'Red Zone', fgColor: 'status-negative' } : !!place && { tag: place },
   ];
-  return (
-    <Details list={list} fgColor="fg-default" dividerColor="fg-moderate" textSize="heading-sm" noPad noMinHeight />
-  );
+  return <Details list={list} fgColor={fgColor} dividerColor={dividerColor} textSize="heading-sm" noPad noMinHeight />;
 }
 
-const Sentence = ({ children }: { children?: string }) => (
+const Sentence = ({ fgColor, children }: Colored & { children?: string }) => (
   <Line>
-    <Body size="xs" color="fg-default" numberOfLines={1} className="shrink">
+    <Body size="xs" color={fgColor} numberOfLines={1} className="shrink">
       {children}
     </Body>
   </Line>
 );
 
-function BaseballSpotlight() {
+function BaseballSpotlight({ fgColor }: Colored) {
   const { currentPitcher } = useBoxScoreContext()._props._eventDetails;
-  return <Sentence>{`Pitcher · ${currentPitcher}`}</Sentence>;
+  return <Sentence fgColor={fgColor}>{`Pitcher · ${currentPitcher}`}</Sentence>;
 }
 
-function BasketballSpotlight() {
-  return <Sentence>{useBoxScoreContext()._props._eventDetails.lastScore}</Sentence>;
+function BasketballSpotlight({ fgColor }: Colored) {
+  return <Sentence fgColor={fgColor}>{useBoxScoreContext()._props._eventDetails.lastScore}</Sentence>;
 }
 
 /** One line of the play, chosen by the sport. */
 export function BoxScoreSpotlight() {
   const { _eventDetails, sport, competitionType = sport } = useBoxScoreContext()._props;
   const { goalScorers, powerPlay, downAndDistance, currentPitcher, lastScore } = _eventDetails;
+  const fgColor = useDarkColor('fg-default');
   const is = (ownSport: string, ...types: string[]) => sport === ownSport || types.includes(competitionType ?? '');
 
   if (is('football', 'soccer') && goalScorers) return <SoccerSpotlight goalScorers={goalScorers} />;
   if (is('icehockey', 'nhl', 'collegeHockey') && powerPlay) {
-    return <HockeySpotlight powerPlay={powerPlay} />;
+    return <HockeySpotlight powerPlay={powerPlay} fgColor={fgColor} />;
   }
-  if (is('americanfootball', 'nfl', 'collegeFootball') && downAndDistance) return <FootballSpotlight />;
-  if (is('baseball', 'mlb', 'collegeBaseball') && currentPitcher) return <BaseballSpotlight />;
-  if (is('basketball', 'nba', 'wnba', 'collegeBasketball') && lastScore) return <BasketballSpotlight />;
+  if (is('americanfootball', 'nfl', 'collegeFootball') && downAndDistance)
+    return <FootballSpotlight fgColor={fgColor} />;
+  if (is('baseball', 'mlb', 'collegeBaseball') && currentPitcher) return <BaseballSpotlight fgColor={fgColor} />;
+  if (is('basketball', 'nba', 'wnba', 'collegeBasketball') && lastScore)
+    return <BasketballSpotlight fgColor={fgColor} />;
   return null;
 }

@@ -5,16 +5,25 @@ interface PaginationProps {
   /** From 0. */
   currentPage: number;
   totalPages: number;
+  activeColor?: string;
+  inactiveColor?: string;
   onPagePress?: (index: number) => void;
 }
 
-export function Pagination({ currentPage, totalPages, onPagePress }: PaginationProps) {
+export function Pagination({
+  currentPage,
+  totalPages,
+  activeColor = 'fg-default',
+  inactiveColor = 'fg-moderate',
+  onPagePress,
+}: PaginationProps) {
   const count = Math.max(1, totalPages);
   const active = Math.max(0, Math.min(currentPage, count - 1));
   return (
     <View className="flex-row items-center gap-2xs">
       {Array.from({ length: count }, (_, index) => {
-        const dot = index === active ? 'h-1 w-4 rounded-sm bg-fg-default' : 'h-1 w-1 rounded-sm bg-fg-moderate';
+        const dot =
+          index === active ? `h-1 w-4 rounded-sm bg-${activeColor}` : `h-1 w-1 rounded-sm bg-${inactiveColor}`;
         if (!onPagePress) return <View key={index} className={dot} />;
         return (
           <Pressable

@@ -2,17 +2,16 @@ import type { DetailItem } from '../../core/Details';
 import { batterCountText, buildOutsText } from '../EventDetails';
 import type { BoxScoreEventDetails } from './types';
 
-const ACCENT = 'highlight-accent';
 const HALVES = { top: 'icon_ui_triangle_md_up', bottom: 'icon_ui_triangle_md_down' };
 
-function inningItem(gameState = ''): DetailItem {
+function inningItem(gameState = '', color: string): DetailItem {
   const lower = gameState.toLowerCase();
   const half = (['top', 'bottom'] as const).find((word) => lower.startsWith(word));
   if (!half) return { tag: gameState, showDivider: false };
   return {
     tag: lower.slice(half.length).trim(),
     showDivider: false,
-    leftIcon: { name: HALVES[half], size: '2xs', color: 'fg-default' },
+    leftIcon: { name: HALVES[half], size: '2xs', color },
   };
 }
 
@@ -22,28 +21,32 @@ export function buildLiveDetailsList({
   hasLiveStream,
   gameStateTag,
   gameTimeTag,
+  whiteColor,
+  accentColor,
 }: {
   sport?: string;
   eventDetails?: BoxScoreEventDetails;
   hasLiveStream?: boolean;
   gameStateTag?: string;
   gameTimeTag?: string;
+  whiteColor: string;
+  accentColor: string;
 }): DetailItem[] {
-  const badge: DetailItem = { type: 'live', fgColor: ACCENT, showDivider: false };
+  const badge: DetailItem = { type: 'live', fgColor: accentColor, showDivider: false };
   const present = (...items: (DetailItem | false | '' | undefined)[]) => items.filter((item) => !!item);
 
   if (sport === 'tennis') {
     return [
       badge,
-      { tag: `Set ${eventDetails.tennisSet ?? ''}`, fgColor: ACCENT, showDivider: false },
-      { tag: `Game ${eventDetails.tennisGame ?? ''}`, fgColor: ACCENT },
+      { tag: `Set ${eventDetails.tennisSet ?? ''}`, fgColor: accentColor, showDivider: false },
+      { tag: `Game ${eventDetails.tennisGame ?? ''}`, fgColor: accentColor },
     ];
   }
   if (sport === 'baseball') {
     const count = batterCountText(eventDetails.batterCount);
     const outs = buildOutsText(eventDetails.outs);
     return present(
-      inningItem(eventDetails.gameState),
+      inningItem(eventDetails.gameState, whiteColor),
       count && { tag: count },
       outs && { tag: outs, style: { transform: [{ translateY: -2 }] } },
     );
@@ -54,7 +57,7 @@ export function buildLiveDetailsList({
   }
   return present(
     !hasLiveStream && badge,
-    gameStateTag && { tag: gameStateTag, fgColor: ACCENT, showDivider: !hasLiveStream },
-    gameTimeTag && { tag: gameTimeTag, fgColor: ACCENT },
+    gameStateTag && { tag: gameStateTag, fgColor: accentColor, showDivider: !hasLiveStream },
+    gameTimeTag && { tag: gameTimeTag, fgColor: accentColor },
   );
 }

@@ -81,7 +81,7 @@ it.each([
     ['icon_ui_triangle_md_down 7th', '2-1', '●○'],
   ],
 ])('tells the state of play of %j', (input, expected) => {
-  const list = buildLiveDetailsList(input);
+  const list = buildLiveDetailsList({ ...input, whiteColor: 'white', accentColor: 'gold' });
   const iconOf = (icon: unknown) => (icon ? `${(icon as { name: string }).name} ` : '');
   expect(list.map(({ type, tag, leftIcon }) => type ?? `${iconOf(leftIcon)}${tag as string}`)).toEqual(expected);
 });

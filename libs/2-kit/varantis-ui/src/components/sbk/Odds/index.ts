@@ -7,6 +7,9 @@ export {
 } from './calculateOdds';
 export { formatOdds, type OddsFormat, type PriceRecord } from './formatOdds';
 export {
+  americanToDecimalOdds,
+  decimalToAmerican,
+  formatAmericanOdds,
   fractionToDecimal,
   getDecimalOdds,
   getFractionalOdds,

@@ -3,12 +3,16 @@ import { formatOdds, type PriceRecord } from './formatOdds';
 import { calculateOdds, generateSimpleOddsFromPrice } from './calculateOdds';
 import { parseOdds } from './parseOdds';
 import {
+  compareAgainstOldPrice,
   decimalToAmerican,
   formatAmericanOdds,
   fractionToDecimal,
+  fractionToDouble,
   getAmericanOdds,
   getOddsString,
   getPriceMove,
+  isValidFraction,
+  reduceFraction,
 } from './prices';
 import { useOddsState } from './useOddsState';
 
@@ -92,16 +96,22 @@ test.each<[string, unknown, unknown]>([
   ['no fraction to show', getOddsString({ decimal: 2.5 }, 'fractional'), '2.50'],
   ['a fraction', fractionToDecimal('5/2'), 3.5],
   ['a fraction of nothing', fractionToDecimal('1/0'), 0],
+  ['the win of a malformed fraction', fractionToDouble('-5/2'), 0],
+  ['a fraction with a point', isValidFraction('4.5/1'), false],
+  ['a reducible fraction', reduceFraction('10/4'), '5/2'],
+  ['numbers as a fraction', reduceFraction(-6, 4), '-3/2'],
 ])('%s', (_title, result, expected) => expect(result).toBe(expected));
 
 test.each([
-  [{ a: -105, d: 1.952 }, { a: -110, d: 1.909 }, 'up'],
-  [{ a: -110, d: 1.909 }, { a: -110, d: 1.91 }, 'none'],
-  [{ decimal: 2.5 }, { a: 200, decimal: 3 }, 'down'],
-  [{ decimal: 1.9090909 }, { d: 1.91 }, 'none'],
-  [{ a: -202, d: 1.495 }, { a: -200, d: 1.5 }, 'down'],
-  [{ decimal: 2.5 }, undefined, 'none'],
-])('the player sees %j after %j move %s', (odds, old, move) => expect(getPriceMove(odds, old)).toBe(move));
+  [{ a: -105, d: 1.952 }, { a: -110, d: 1.909 }, 'increased', 'up'],
+  [{ a: -110, d: 1.909 }, { a: -110, d: 1.91 }, 'decreased', 'none'],
+  [{ decimal: 2.5 }, { a: 200, decimal: 3 }, 'decreased', 'down'],
+  [{ decimal: 1.9090909 }, { d: 1.91 }, 'decreased', 'none'],
+  [{ a: -202, d: 1.495 }, { a: -200, d: 1.5 }, 'decreased', 'down'],
+  [{ decimal: 2.5 }, undefined, 'same', 'none'],
+])('%j after %j has %s; the player sees it move %s', (odds, old, comparison, move) =>
+  expect([compareAgainstOldPrice(odds, old), getPriceMove(odds, old)]).toEqual([comparison, move]),
+);
 
 describe('movement', () => {
   const follow = (first: string) =>

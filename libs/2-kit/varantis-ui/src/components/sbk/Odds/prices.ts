@@ -22,6 +22,9 @@ export function getDecimalOdds(odds: Maybe<Odds>): number {
 
 export const getFractionalOdds = (odds: Maybe<Odds>): string | undefined => odds?.fractional || odds?.f || undefined;
 
+export const americanToDecimalOdds = (american: number): number =>
+  1 + (american >= 0 ? american / 100 : 100 / -american);
+
 export function decimalToAmerican(decimal: number): number {
   if (decimal >= 2) return Math.round((decimal - 1) * 100);
   return decimal > 1 ? Math.round(-100 / (decimal - 1)) : 100;
@@ -54,12 +57,41 @@ export function getOddsString(odds: Odds, format: OddsFormat): string | undefine
   }
 }
 
+const FRACTION = /^(\d+)\/(\d+)$/;
+
+export const isValidFraction = (text: string): boolean => FRACTION.test(text);
+
+/** The win for each unit staked; 0 for anything but a fraction. */
+export function fractionToDouble(text: string): number {
+  const [, numerator, denominator] = FRACTION.exec(text) ?? [];
+  return Number(denominator) > 0 ? Number(numerator) / Number(denominator) : 0;
+}
+
 /** Not only whole numbers: the back-end also quotes fractions such as "4.5/1". */
 export function fractionToDecimal(text: string): number {
   const [numerator = '', denominator = '', ...rest] = text.split('/');
   const divisor = Number.parseFloat(denominator);
   if (rest.length > 0 || denominator === '' || divisor === 0) return 0;
   return 1 + Number.parseFloat(numerator) / divisor;
+}
+
+const greatestCommonDivisor = (a: number, b: number): number => (b === 0 ? a : greatestCommonDivisor(b, a % b));
+
+export function reduceFraction(fraction: string | number, denominator = 0): string {
+  if (typeof fraction === 'string') {
+    const [, above, below] = FRACTION.exec(fraction) ?? [];
+    return above === undefined ? fraction : reduceFraction(Number(above), Number(below));
+  }
+  if (denominator === 0) return `${fraction}/0`;
+  const divisor = greatestCommonDivisor(Math.abs(fraction), Math.abs(denominator));
+  return `${fraction / divisor}/${denominator / divisor}`;
+}
+
+export function compareAgainstOldPrice(odds: Odds, old: Maybe<Odds>): 'same' | 'increased' | 'decreased' {
+  if (!old || (odds.a === old.a && odds.d === old.d && odds.f === old.f)) return 'same';
+  const isHigher =
+    odds.a == null || old.a == null ? getDecimalOdds(odds) > getDecimalOdds(old) : Number(odds.a) > Number(old.a);
+  return isHigher ? 'increased' : 'decreased';
 }
 
 const americanValue = ({ american, a }: Odds) => Number.parseInt(String(a ?? american), 10);

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { parseIconString } from '../../core/Image/iconStrings';
 import { QuickPick } from './QuickPick';
-import { computeTitle, resolveBackgroundColors, resolveTeamInfo } from './quickPickRules';
+import { computeTitle, createPromoText, resolveBackgroundColors, resolveTeamInfo } from './quickPickRules';
 
 const legs = [1, 2, 3, 4, 5, 6].map((leg) => ({ selectionId: String(leg), selectionDisplayName: `Leg ${leg}` }));
 const legsShown = () => screen.getAllByText(/^Leg \d/).length;
@@ -55,6 +55,16 @@ it.each<[string, boolean, string, string]>([
   ['', true, 'qp', ''],
 ])('titles %j (no default: %s, %s) as %j', (title, suppress, badge, text) => {
   expect(computeTitle(title, suppress, badge, 2)).toBe(text);
+});
+
+it.each([
+  ['-110', '$10 Bet Wins $9.10'],
+  ['evs', '$10 Bet Wins $10'],
+  ['+0', ''],
+  ['SUSP', ''],
+  ['', ''],
+])('says of $10 at %j: %j', (odds, text) => {
+  expect(createPromoText({ odds, bet: 10 })).toBe(text);
 });
 
 it.each<[string, object, (string | undefined)[]]>([

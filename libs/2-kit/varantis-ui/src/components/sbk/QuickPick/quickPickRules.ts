@@ -1,4 +1,6 @@
+import { dollarSign } from '@varantis/core-jurisdiction';
 import type { ParsedIcon } from '../../core/Image/iconStrings';
+import { formatAmount, winningsOf } from '../Odds/parseOdds';
 import { type CompetitionInfo, getCompetitionInfo, getTeamInfo, type TeamInfo } from '../Teams';
 
 const KINDS: Record<string, string> = { qp: 'Parlay', sgp: 'SGP' };
@@ -10,6 +12,12 @@ export function computeTitle(title: string | null | undefined, suppressDefault: 
 
 export const makeAriaLabel = (title: string, legs: number, sponsorName?: string) =>
   `Quick Pick${title ? `, ${title},` : ''} with ${legs} legs${sponsorName ? `, sponsored by ${sponsorName}` : ''}`;
+
+export function createPromoText(offer: { odds?: string | null; bet: number; currencySymbol?: string }): string {
+  const { odds, bet, currencySymbol = dollarSign() } = offer;
+  const winnings = odds ? winningsOf(bet, odds) : undefined;
+  return winnings === undefined ? '' : `${currencySymbol}${bet} Bet Wins ${currencySymbol}${formatAmount(winnings)}`;
+}
 
 export const toKebabCase = (text?: string | null) =>
   (text ?? '')

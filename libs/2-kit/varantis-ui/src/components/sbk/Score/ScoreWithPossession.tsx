@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { type ObservableProp, useObservableProp } from '../../../hooks/useObservableProp';
 import { cx } from '../../../styling/cx';
+import { useDarkColor } from '../../../utilities/darkTokens';
 import { Icon } from '../../core/Icon';
 import { Score } from './Score';
 import type { ScoreProps, ScoreValue, ScoreVariant } from './types';
@@ -21,13 +22,14 @@ export function ScoreWithPossession({
   ...rest
 }: ScoreWithPossessionProps) {
   const value = useObservableProp<ScoreValue>(score);
+  const color = useDarkColor('highlight-accent');
   const isLeft = position === 'left';
   const marker = possession && (
     <Icon
       decorative
       name={isLeft ? 'icon_ui_triangle_sm_right' : 'icon_ui_triangle_sm_left'}
       size="md"
-      color="highlight-accent"
+      color={color}
       style={{ transform: [{ translateX: isLeft ? 6 : -6 }] }}
     />
   );

@@ -1,6 +1,5 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 import { type ArtworkProps, svgProps } from '../TeamLogo/artwork';
-import { ownValue } from '../Teams/teamRecords';
 
 const PADDED = 'M1 24v-3.5q0-4.3 4.5-5L9.5 14h5l4 1.5q4.5.7 4.5 5V24z';
 const SLIM = 'M3 24v-2q0-4.5 4-5.6l3-1.2V13h4v2.2l3 1.2q4 1.1 4 5.6v2z';
@@ -23,6 +22,9 @@ export const FootballSilhouette = (props: ArtworkProps) => {
   );
 };
 
+/** One vector drawing is light enough for both uses. */
+export const FootballSilhouetteOptimized = FootballSilhouette;
+
 export const BaseballSilhouette = ({ accessibilityLabel = 'Baseball player silhouette', ...size }: ArtworkProps) => (
   <Svg {...svgProps({ ...size, accessibilityLabel })}>
     <Path d={SLIM} fill="#6B7682" />
@@ -39,16 +41,20 @@ const HOCKEY_KITS: Record<string, [string, string]> = {
   nyr: ['#1D4FB8', '#CE2333'],
 };
 
+export const NHL_SILHOUETTE_TEAMS = Object.keys(HOCKEY_KITS);
+
+const hasHockeySilhouette = (code?: string): boolean => NHL_SILHOUETTE_TEAMS.includes(code?.toLowerCase() ?? '');
+
 export const HockeySilhouette = ({ team = '', ...props }: ArtworkProps & { team?: string }) => {
-  const kit = ownValue(HOCKEY_KITS, team.toLowerCase());
-  if (!kit) return null;
+  if (!hasHockeySilhouette(team)) return null;
+  const [shirt, trim] = HOCKEY_KITS[team.toLowerCase()]!;
   const accessibilityLabel = props.accessibilityLabel ?? `${team.toUpperCase()} hockey player silhouette`;
   return (
     <Svg {...svgProps({ ...props, accessibilityLabel })}>
-      <Path d={PADDED} fill={kit[0]} />
-      <Path d={TRIM} fill={kit[1]} />
+      <Path d={PADDED} fill={shirt} />
+      <Path d={TRIM} fill={trim} />
       <Circle cx={12} cy={10.4} r={4.3} fill={FACE} />
-      <Path d="M7 10.5V8a5 5 0 0 1 10 0v2.5h-1.3V8H8.3v2.5z" fill={kit[0]} />
+      <Path d="M7 10.5V8a5 5 0 0 1 10 0v2.5h-1.3V8H8.3v2.5z" fill={shirt} />
     </Svg>
   );
 };

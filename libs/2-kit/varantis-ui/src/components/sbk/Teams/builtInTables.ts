@@ -1,5 +1,10 @@
 import { indexTeams, type TeamMetadata, type TeamsMap } from './teamRecords';
 
+export interface SportInfo {
+  name: string;
+  alternateNames?: string[];
+}
+
 export interface CompetitionInfo {
   name: string;
   abbreviation: string;
@@ -71,6 +76,8 @@ const SPORTS: [id: string, primary: string, secondary: string][] = [
   ['ufcmma', '#CE2333', '#46535F'],
   ['boxing', '#CE2333', '#1D4FB8'],
 ];
+
+export const builtInSports: Record<string, SportInfo> = Object.fromEntries(SPORTS.map(([name]) => [name, { name }]));
 
 const COMPETITION_TYPES: [name: string, sport: string, competition?: string][] = [
   ['nfl', 'americanfootball'],

@@ -5,7 +5,7 @@ import { getTeamInfo } from './getTeamInfo';
 registerTeamLookup(getTeamInfo);
 
 export { useTeamsRevision, useWithTeams } from '../../../setup/teamData';
-export type { CompetitionInfo } from './builtInTables';
+export type { CompetitionInfo, CompetitionTypeInfo, SportInfo } from './builtInTables';
 export { findTeamInfo, getTeamInfo, type TeamLookupOptions } from './getTeamInfo';
 export {
   determineWomensTag,

@@ -18,6 +18,8 @@ export const forceByLeagueMap: Record<string, NameForm> = {
   rugbyleague: 'shortname',
 };
 
+export const forceByLeagueTypes = Object.keys(forceByLeagueMap);
+
 export const forceCasesFromTeam = (team: TeamInfo): Record<NameForm, string | undefined> => ({
   abbr: team.abbreviation,
   abbreviation: team.abbreviation,

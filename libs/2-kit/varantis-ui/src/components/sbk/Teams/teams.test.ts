@@ -1,5 +1,15 @@
-import { setTeamsMap } from '../../../setup/dataMaps';
+import {
+  hasCompetitionsMap,
+  hasCompetitionTypeMap,
+  hasSportsMap,
+  setCompetitionsMap,
+  setCompetitionTypeMap,
+  setSportsMap,
+  setTeamsMap,
+} from '../../../setup/dataMaps';
 import { getTeamInfo, processColor, resolveTeam, type ResolveTeamInput } from '.';
+import { forceByLeagueTypes } from './nameRules';
+import { competitionTypeKeys, getCompetitionTypeInfo, getLeagueInfo, getSportInfo } from './sportInfo';
 import { getTeamColors } from './teamColors';
 import { indexTeams } from './teamRecords';
 
@@ -103,3 +113,28 @@ test.each<[ResolveTeamInput, object]>([
 ])('resolveTeam(%j)', (input, expected) => {
   expect(resolveTeam(input)).toMatchObject(expected);
 });
+
+test('a stored table of sports, competitions or types replaces the built-in one', () => {
+  const looks = () => [
+    getSportInfo('Tennis')?.name,
+    getLeagueInfo('NFL')?.abbreviation,
+    getCompetitionTypeInfo('nfl')?.sport,
+  ];
+  const areStored = () => [hasSportsMap(), hasCompetitionsMap(), hasCompetitionTypeMap()];
+  expect([looks(), areStored()]).toEqual([
+    ['tennis', 'nfl', 'americanfootball'],
+    [false, false, false],
+  ]);
+  setSportsMap({ tennis: { name: 'Tennis' } });
+  setCompetitionsMap({ nfl: { name: 'National League', abbreviation: 'NL' } });
+  setCompetitionTypeMap({});
+  expect([looks(), areStored()]).toEqual([
+    ['Tennis', 'NL', undefined],
+    [true, true, true],
+  ]);
+  for (const set of [setSportsMap, setCompetitionsMap, setCompetitionTypeMap]) set(undefined);
+  expect(competitionTypeKeys).toContain('nfl');
+});
+
+test('leagues whose teams go by a part of their name', () =>
+  expect(forceByLeagueTypes).toEqual(['college', 'football', 'soccer', 'rugby', 'rugbyunion', 'rugbyleague']));

@@ -2,7 +2,13 @@ import { setTeamsMap } from '../../../setup/dataMaps';
 import { getTeamInfo } from '../Teams';
 import { startTeams } from '.';
 import { fetchTeams, getTeamsMapVersion, stopTeamsPolling } from './fetchTeams';
-import { parseTeamsData } from './parsers';
+import {
+  getCompetitionTypeKeys,
+  parseCompetitionsData,
+  parseCompetitionTypeData,
+  parseSportData,
+  parseTeamsData,
+} from './parsers';
 
 const server = jest.fn<Promise<Response>, [unknown, RequestInit?]>();
 const answer = (response: Response) => server.mockResolvedValueOnce(response);
@@ -99,4 +105,21 @@ test('unusable teams are left out, and a version that is no number counts as 1',
   const { version, data } = parseTeamsData({ version: '2', teams: { rugby, nba: null } });
   const record = { n: 'Avonlea', l: 'rugby' };
   expect([version, data]).toEqual([1, { rugby: { avonlea: record, 'rugby-avonlea': record, saxons: record } }]);
+  expect([getCompetitionTypeKeys({ version, data }), getCompetitionTypeKeys(null)]).toEqual([['rugby'], []]);
+});
+
+test('a competition is filed under each of its names, and needs an abbreviation', () => {
+  const map = parseCompetitionsData({
+    Crown: { name: 'Crown League', abbreviation: 'ECL', sport: 'Soccer' },
+    cup: { name: 'Cup' },
+  });
+  expect(Object.keys(map)).toEqual(['Crown', 'ecl', 'crown league', 'soccer-ecl']);
+});
+
+test('sports go by all their names, types of competition by one', () => {
+  const soccer = { name: 'Soccer', alternateNames: ['Football'] };
+  expect(parseSportData({ a: soccer, b: { alternateNames: ['x'] } })).toEqual({ Soccer: soccer, Football: soccer });
+  const college = { name: 'collegeFootball', sport: 'americanfootball', competition: 'college' };
+  expect(parseCompetitionTypeData({ a: college, b: null })).toEqual({ collegeFootball: college });
+  expect([parseSportData(undefined), parseCompetitionTypeData(7)]).toEqual([{}, {}]);
 });

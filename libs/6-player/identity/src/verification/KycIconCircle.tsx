@@ -3,7 +3,7 @@ import { cx } from '@varantis/ui/styling';
 import { View } from 'react-native';
 
 /** The large picture above what a screen of verification has to say. */
-export const KycFlatIcon = ({ icon = 'icon_ui_scan_id', isSmall }: { icon?: string; isSmall: boolean }) => (
+export const KycIconCircle = ({ icon = 'icon_ui_scan_id', isSmall }: { icon?: string; isSmall: boolean }) => (
   <View
     className={cx(
       'items-center justify-center rounded-full bg-bg-primary',

@@ -1,3 +1,5 @@
+export const getEventPath = (sportId: string, eventId: string): string => `/sport/${sportId}/event/${eventId}`;
+
 const NAMED_SECTIONS = ['competition', 'sport', 'tournament'];
 
 /** The hint in the search field of a section. */

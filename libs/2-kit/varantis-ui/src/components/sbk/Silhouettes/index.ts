@@ -1,1 +1,0 @@
-export { BaseballSilhouette, FootballSilhouette, HockeySilhouette } from './Silhouettes';

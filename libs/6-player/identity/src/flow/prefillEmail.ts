@@ -1,0 +1,14 @@
+import { playerScope } from '@varantis/platform';
+import { observable } from '@varantis/state';
+
+/** An address that another page hands to the next registration. */
+export const registrationPrefillEmail$ = observable<string | null>(null);
+
+const normalizeEmail = (value: string | null | undefined): string | null => value?.trim() || null;
+
+export function setRegistrationPrefillEmail(email: string | null | undefined): void {
+  const normalized = normalizeEmail(email);
+  if (normalized) registrationPrefillEmail$.set(normalized);
+}
+
+playerScope.register({ name: 'address for a registration', reset: () => registrationPrefillEmail$.set(null) });
