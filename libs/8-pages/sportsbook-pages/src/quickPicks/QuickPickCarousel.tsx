@@ -1,7 +1,7 @@
 import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
 import { QuickPickSection, type PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { useValue } from '@varantis/state';
-import { Carousel } from '@varantis/ui/Carousel';
+import { EagerCarousel } from '@varantis/ui/Carousel/eager';
 import { QuickPick, type QuickPickProps } from '@varantis/ui/sbk/QuickPick';
 import { memo } from 'react';
 
@@ -76,10 +76,9 @@ export function QuickPickCarousel({
   // A refresh that failed takes nothing away: the page would close up under the player's finger.
   if (quickPicks.length === 0 && (isError || !isLoading)) return null;
   return (
-    <Carousel
+    <EagerCarousel
       testID="quick-pick-carousel"
       itemsDescription="Quick picks"
-      renderStrategy="eager"
       itemSpacing={8}
       leftPadding={leftPadding}
       rightPadding={rightPadding}
@@ -102,6 +101,6 @@ export function QuickPickCarousel({
               {...shared}
             />
           ))}
-    </Carousel>
+    </EagerCarousel>
   );
 }

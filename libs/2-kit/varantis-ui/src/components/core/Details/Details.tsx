@@ -1,4 +1,4 @@
-import { useMappingHelper } from '@shopify/flash-list';
+import { useMappingHelper } from '../../../hooks/useMappingHelper';
 import { View } from 'react-native';
 import { GAP_VALUES } from '../Grid/gridMath';
 import { Detail } from './Detail';

@@ -1,4 +1,4 @@
-import { useMappingHelper } from '@shopify/flash-list';
+import { useMappingHelper } from '../../../hooks/useMappingHelper';
 import { memo } from 'react';
 import { Grid } from '../../core/Grid';
 import type { MarketButtonMetadata } from '../MarketButton';

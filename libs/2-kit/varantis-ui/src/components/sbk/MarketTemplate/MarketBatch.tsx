@@ -1,4 +1,4 @@
-import { useMappingHelper } from '@shopify/flash-list';
+import { useMappingHelper } from '../../../hooks/useMappingHelper';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { TemplateClickArea } from '../MarketControls';
