@@ -32,6 +32,7 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     brockfieldWebOrigin: site('brockfield'),
     racebookWebOrigin: site('racebook'),
     racebookExtensionUrl: `${site('racebook')}/app`,
+    pokerWebOrigin: site('poker'),
     helpBaseUrl: site('help'),
     liveChatUrl: `${site('main')}/sportsbook-and-casino/support/chat`,
     careersUrl: site('careers'),

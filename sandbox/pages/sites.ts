@@ -8,6 +8,7 @@ const NAMES = new Map([
   ['sportsbook', 'Varantis Sportsbook'],
   ['casino', 'Varantis Casino'],
   ['racebook', 'Varantis Racebook'],
+  ['poker', 'Varantis Poker'],
   ['careers', 'Varantis Careers'],
   ['help', 'Varantis Help Center'],
 ]);

@@ -1,3 +1,4 @@
+import type { CasinoState } from '@varantis/core-buildtime-config';
 import type { Bus } from '../bus';
 import { HOUR_MS, type Clock } from '../clock';
 import type { Ledger } from '../ledger';
@@ -8,7 +9,15 @@ import { Jackpots } from './Jackpots';
 import { LiveTables } from './LiveTables';
 
 /** Where the operator has a casino. */
-export const CASINO_STATES: readonly string[] = ['ab', 'me', 'mi', 'nj', 'on', 'pa', 'wv'];
+export const CASINO_STATES: readonly string[] = Object.keys({
+  ab: true,
+  me: true,
+  mi: true,
+  nj: true,
+  on: true,
+  pa: true,
+  wv: true,
+} satisfies Record<CasinoState, true>);
 
 /** One finished round of a game played for money. Ranks, points and wagering follow from these. */
 export interface Round {

@@ -35,6 +35,7 @@ export {
   type CurrencyFormat,
   currencyOf,
   dollarSign,
+  formatCentsAsCurrency,
   formatCurrency,
   formatDollarDisplay,
 } from './store/money';

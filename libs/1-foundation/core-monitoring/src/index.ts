@@ -2,6 +2,7 @@ export { monitoring as default, monitoring } from './facade/monitoring';
 export type { Monitoring } from './facade/monitoring';
 export type { Attributes, MonitoringProvider, MonitoringResult, UserEvent } from './facade/types';
 export { DOMAIN } from './facade/domain';
+export { CPU_METRICS } from './facade/metrics';
 export { createErrorContext, createEventContext } from './facade/context';
 export { createRecorderProvider } from './facade/recorderProvider';
 

@@ -25,6 +25,7 @@ export {
   useVrnPamCashierPendingWithdrawalsMyAccountFlag,
   useVrnPamCashierUseUpdatedVenmoKeysFlag,
   useVrnPamCashierWithdrawalDetailsEnabledFlag,
+  useVrnPamFirstTimeQuickDepositFlag,
   useVrnPamHideGamingLimitsEffectiveAtFlag,
   useVrnPamMfaAtRegistrationFlag,
   useVrnPamMultiStateTransferStatusFlag,

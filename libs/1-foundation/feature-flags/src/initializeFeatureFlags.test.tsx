@@ -4,11 +4,11 @@ import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { act, render, screen } from '@testing-library/react-native';
 import { AppState, Text } from 'react-native';
-import { useFlag } from './useFlag';
-import { clearProviderInstances } from './testing/clearProviderInstances';
+import { clearProviderInstances } from './clearProviderInstances';
 import { FeatureFlagProvider } from './FeatureFlagProvider';
-import { useCasinoFlag } from './flagHooks';
+import { useCasinoFlag, useVrnPamQuickDepositFlag } from './flagHooks';
 import { initializeFeatureFlags } from './initializeFeatureFlags';
+import { updateFeatureFlagContext } from './updateFeatureFlagContext';
 import { useFlagsKnown } from './useFlagsKnown';
 
 interface Sent {
@@ -37,7 +37,7 @@ const comeBack = () =>
 
 function Screen() {
   const known = useFlagsKnown();
-  return <Text>{`${known ? 'known' : 'unknown'} ${useCasinoFlag()} ${useFlag('ff_vrnPamQuickDeposit').value}`}</Text>;
+  return <Text>{`${known ? 'known' : 'unknown'} ${useCasinoFlag()} ${useVrnPamQuickDepositFlag()}`}</Text>;
 }
 const shown = () => screen.getByText(/known/).props.children;
 
@@ -180,4 +180,16 @@ it('keeps the fallback of waitForFlags until the first answer, and the children 
   answer = down;
   await comeBack();
   expect(screen.getByText('ready')).toBeTruthy();
+});
+
+it('adds to the context of an initialised domain only', async () => {
+  updateFeatureFlagContext({ additionalContext: { tier: 'gold' } });
+  initializeFeatureFlags({ jurisdictionCode: 'ms', apiBaseUrl });
+  await jest.advanceTimersByTimeAsync(0);
+  updateFeatureFlagContext({ targetingKey: 'someone', additionalContext: { tier: 'gold' } });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sent.map(({ context }) => context)).toEqual([
+    { targetingKey: 'app', state: 'ms', platform: 'rn-android' },
+    { targetingKey: 'someone', state: 'ms', platform: 'rn-android', tier: 'gold' },
+  ]);
 });

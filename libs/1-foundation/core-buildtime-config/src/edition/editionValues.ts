@@ -11,6 +11,7 @@ export let brandCode = getEdition().brandCode;
 export let brandName = getEdition().brandName;
 export let brandDisplayName = getEdition().brandDisplayName;
 export let shortBrandName = getEdition().shortBrandName;
+export let primaryBrandColor = getEdition().primaryBrandColor;
 export let betCardLogoIcon = getEdition().betCardLogoIcon;
 export let vuiTheme = getEdition().vuiTheme;
 export let vuiForceDarkTheme = getEdition().vuiForceDarkTheme;
@@ -23,6 +24,7 @@ export let showJurisdictionSelector = availableJurisdictions.length > 1;
 export let appOnlyDownloadUrls = downloadUrls();
 export let appsFlyerDevKey = getSettings().appsFlyerDevKey;
 export let appsFlyerAppId = getEdition().bundleId;
+export let fullstoryOrgId = getSettings().fullstoryOrgId;
 export const fullstoryEnabled = true;
 export const appsFlyerEnabled = true;
 /** Whoever registers without a promo code gets the product's own. */
@@ -47,6 +49,7 @@ onSettingsReplaced(() => {
     brandName,
     brandDisplayName,
     shortBrandName,
+    primaryBrandColor,
     betCardLogoIcon,
     vuiTheme,
     vuiForceDarkTheme,
@@ -59,5 +62,5 @@ onSettingsReplaced(() => {
   showJurisdictionSelector = availableJurisdictions.length > 1;
   appOnlyDownloadUrls = downloadUrls();
   appsFlyerAppId = edition.bundleId;
-  ({ appsFlyerDevKey } = getSettings());
+  ({ appsFlyerDevKey, fullstoryOrgId } = getSettings());
 });

@@ -18,6 +18,7 @@ interface Edition {
   brandName: string;
   brandDisplayName: string;
   shortBrandName: string;
+  primaryBrandColor: string;
   betCardLogoIcon: string;
   /** The kit's themes. Equal names offer the dark one alone. */
   vuiTheme: string;
@@ -46,6 +47,7 @@ const sportsbook: Edition = {
   brandName: 'Varantis Sportsbook',
   brandDisplayName: 'Varantis Sportsbook',
   shortBrandName: 'Varantis',
+  primaryBrandColor: '#000000',
   betCardLogoIcon: 'brand_varantis_sportsbook_color',
   vuiTheme: 'vrn-light',
   vuiForceDarkTheme: 'vrn-dark',

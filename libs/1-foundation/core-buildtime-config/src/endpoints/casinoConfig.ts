@@ -72,3 +72,18 @@ onSettingsReplaced(() => {
   casinoLobbyBaseUrl = baseUrl();
   casinoLeaderboardsUrls = leaderboardsUrls();
 });
+
+export const gradientInfoIconEnabled = false;
+
+/** When a player is asked to rate the app. */
+export const casinoAppRatingConfig = {
+  /** Neither on nor off: nobody is asked until the operator decides. */
+  appRatingEnabled: null as boolean | null,
+  /** Sessions that went well, before the question. */
+  minPositiveSessions: 3,
+  /** Of five stars. From here on the player is led to the store. */
+  positiveRatingThreshold: 4,
+  get storeListingUrl(): string {
+    return `${getSettings().playStoreUrl}?id=${getEdition().bundleId}`;
+  },
+};

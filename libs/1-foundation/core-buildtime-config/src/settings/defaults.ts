@@ -66,6 +66,8 @@ export const defaultSettings = {
   racebookWebOrigin: 'https://racebook.varantis.example',
   /** The racebook's page for use inside the app. Empty: players are sent to the web site. */
   racebookExtensionUrl: '',
+  pokerWebOrigin: 'https://poker.varantis.example',
+  pokerPromoSourceId: '0000000',
   /** Whether the home page's quick links may lead to the poker brand. */
   pokerLinksEnabled: false,
   /** No site: a quick link to this host stands for a free-to-play game inside the app. */

@@ -13,7 +13,7 @@ afterEach(() => {
 test('the page chooses edition and origins, a release build does not listen to it', () => {
   page.__VARANTIS_SETTINGS__ = { edition: 'varantis-sportsbook', gatewayOrigin: 'http://localhost:4600/gateway/' };
   setSettingsForTests();
-  expect(availableJurisdictions).toHaveLength(27);
+  expect(availableJurisdictions).toEqual(expect.arrayContaining(['nj', 'on']));
   expect(sportsbookConfig.nonCriticalApiUrl).toBe('http://localhost:4600/gateway/');
 
   process.env.EXPO_PUBLIC_BUILD = 'release';

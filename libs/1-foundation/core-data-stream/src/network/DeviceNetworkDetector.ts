@@ -2,7 +2,7 @@ import { loadNetworkStateService } from './loadNetworkStateService';
 import type { NetworkDetector, OnlineOptions } from './NetworkDetector';
 import type { NetworkState, NetworkStateService } from './networkStateService.types';
 
-export class DeviceNetworkDetector implements NetworkDetector {
+class DeviceNetworkDetector implements NetworkDetector {
   private service: Promise<NetworkStateService> | undefined;
 
   constructor(private readonly loadService = loadNetworkStateService) {}
@@ -45,3 +45,5 @@ export class DeviceNetworkDetector implements NetworkDetector {
     };
   }
 }
+
+export const createDeviceNetworkDetector = (): DeviceNetworkDetector => new DeviceNetworkDetector();

@@ -1,10 +1,10 @@
 import { createBrowserNetworkDetector } from './BrowserNetworkDetector';
-import { DeviceNetworkDetector } from './DeviceNetworkDetector';
+import { createDeviceNetworkDetector } from './DeviceNetworkDetector';
 import type { NetworkDetector } from './NetworkDetector';
 
 /** The device's detector where its service loads, else the browser's. */
 export async function createNetworkDetector(): Promise<NetworkDetector> {
-  const detector = new DeviceNetworkDetector();
+  const detector = createDeviceNetworkDetector();
   try {
     await detector.load();
     return detector;

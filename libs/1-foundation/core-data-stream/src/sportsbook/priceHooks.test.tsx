@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { MockAdapter } from '../stream/testing/MockAdapter';
+import { MockAdapter } from '../stream/MockAdapter';
 import { getStreamManager, setStreamAdapter } from '../stream/streamManagers';
 import { PRICING_DIFFUSION_MANAGER } from './streams';
 import { useMovingLineSubscription } from './useMovingLineSubscription';

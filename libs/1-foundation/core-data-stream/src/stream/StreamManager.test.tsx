@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { ConnectionState } from './ConnectionState';
-import { MockAdapter } from './testing/MockAdapter';
+import { MockAdapter } from './MockAdapter';
 import { ReferenceCounter } from './ReferenceCounter';
 import { getStreamManager, setStreamAdapter } from './streamManagers';
 import { useStreamSubscription } from './useStreamSubscription';

@@ -7,3 +7,4 @@ export const RECONNECT_MAX_DELAY_MS = 30_000;
 export const RECONNECT_JITTER_MS = 1_000;
 /** How long the push server may take to answer a new session. */
 export const SESSION_OPEN_TIMEOUT_MS = 10_000;
+export const MOCK_CONNECT_DELAY_MS = 50;

@@ -20,6 +20,17 @@ export type GameLaunchedFrom = (typeof GameLaunchedFrom)[keyof typeof GameLaunch
 
 type Words = readonly (readonly [word: string, origin: GameLaunchedFrom])[];
 
+// The first word contained decides: "Live Blackjack" is a table game.
+const QUICKLINK_WORDS: Words = [
+  ['slot', GameLaunchedFrom.LOBBY_SLOTS],
+  ['table', GameLaunchedFrom.LOBBY_TABLE],
+  ['blackjack', GameLaunchedFrom.LOBBY_TABLE],
+  ['poker', GameLaunchedFrom.LOBBY_TABLE],
+  ['live', GameLaunchedFrom.LOBBY_LIVE],
+  ['jackpot', GameLaunchedFrom.LOBBY_JACKPOTS],
+  ['reward', GameLaunchedFrom.LOBBY_REWARDS_CENTER],
+];
+
 const COLLECTION_WORDS: Words = [
   ['new this week', GameLaunchedFrom.LOBBY_NEW_THIS_WEEK],
   ['trending new', GameLaunchedFrom.LOBBY_TRENDING_NEW_GAMES],
@@ -41,6 +52,10 @@ function firstContained(title: string, words: Words): GameLaunchedFrom | undefin
 
 export function lobbyTypeToGameLaunchedFrom(lobbyType?: string | null): GameLaunchedFrom {
   return LOBBY_TYPES.get(lobbyType?.toUpperCase() ?? '') ?? GameLaunchedFrom.LOBBY_HOME;
+}
+
+export function resolveQuicklinkSource(title: string): GameLaunchedFrom {
+  return firstContained(title, QUICKLINK_WORDS) ?? GameLaunchedFrom.LOBBY_HOME;
 }
 
 export function resolveLaunchSource(collectionTitle?: string | null, lobbyType?: string | null): GameLaunchedFrom {

@@ -24,3 +24,8 @@ export const routeStateTopic = createChannel('route').topic('state', {
 export const linkOpenedTopic = createChannel('route').topic('linkOpened', {
   schema: z.object({ pathname: z.string() }),
 });
+
+export const lobbyReadyTopic = createChannel('casino-lobby').topic('ready', {
+  sticky: true,
+  schema: z.object({ lobbyType: z.string() }),
+});

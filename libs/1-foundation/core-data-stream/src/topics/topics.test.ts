@@ -1,8 +1,18 @@
-import { GameLaunchedFrom, lobbyTypeToGameLaunchedFrom, resolveLaunchSource } from './GameLaunchedFrom';
+import { messageBus } from '../bus/appBus';
+import {
+  GameLaunchedFrom,
+  lobbyTypeToGameLaunchedFrom,
+  resolveLaunchSource,
+  resolveQuicklinkSource,
+} from './GameLaunchedFrom';
 import { launchRequestedTopic } from './gameLauncher';
 import { varantisRewardsStateTopic } from './rewards';
+import { lobbyReadyTopic } from './shell';
 
 it.each([
+  [resolveQuicklinkSource('Live Blackjack'), 'LOBBY_TABLE'],
+  [resolveQuicklinkSource('Rewards Slots'), 'LOBBY_SLOTS'],
+  [resolveQuicklinkSource('Rewards'), 'LOBBY_REWARDS_CENTER'],
   [lobbyTypeToGameLaunchedFrom('rewards'), 'LOBBY_REWARDS'],
   [lobbyTypeToGameLaunchedFrom('table_games'), 'LOBBY_TABLE'],
   [lobbyTypeToGameLaunchedFrom('bingo'), 'LOBBY_HOME'],
@@ -22,4 +32,11 @@ it('refuses a launch that cannot be traced or paid', () => {
     false,
   ]);
   expect(varantisRewardsStateTopic.name).toBe('varantisRewards.varantisRewards.state');
+});
+
+it('tells whoever comes later which lobby is ready', () => {
+  messageBus.emit(lobbyReadyTopic, { lobbyType: 'slots' });
+  const handler = jest.fn();
+  messageBus.on(lobbyReadyTopic, handler);
+  expect(handler).toHaveBeenCalledWith({ lobbyType: 'slots' });
 });

@@ -7,6 +7,7 @@ import {
   parseRegionParam,
   toJurisdictionDisplayName,
 } from '../index';
+import { stripRegionPrefix } from './stripRegionPrefix';
 
 beforeAll(() => setSettingsForTests({ edition: 'varantis-sportsbook' }));
 afterAll(() => setSettingsForTests());
@@ -23,6 +24,19 @@ test.each([
   ['', null],
 ])('the detected region "%s" gives %s', (region, code) => {
   expect(detectedRegionToJurisdiction(region)).toBe(code);
+});
+
+test.each([
+  ['/us/nj/bet/Football', '/bet/Football'],
+  ['/sportsbook-and-casino/US/NJ/registration/', '/registration'],
+  ['/ca/on', '/'],
+  ['/us', '/'],
+  ['/us//nj//', '/'],
+  ['/us/promotions', '/promotions'],
+  ['/user/profile', '/user/profile'],
+  ['/bet/us/nj/', '/bet/us/nj/'],
+])('"%s" without its region is "%s"', (path, rest) => {
+  expect(stripRegionPrefix(path)).toBe(rest);
 });
 
 test.each([

@@ -4,7 +4,11 @@ import { peekCode } from './jurisdictionState';
 
 export type Currency = 'USD' | 'CAD';
 
-export const CURRENCY_SYMBOLS: Record<Currency, string> = { USD: '$', CAD: 'C$' };
+export const CURRENCY_SYMBOLS = { USD: '$', CAD: 'C$', EUR: '€', GBP: '£' };
+
+/** A currency without a symbol is written by its code: "JPY5.00". */
+const symbolOf = (currency: string): string =>
+  (CURRENCY_SYMBOLS as Record<string, string | undefined>)[currency] ?? currency;
 
 /** What players are paid in: of a jurisdiction or, without a code, of the current one. */
 export const currencyOf = (code?: string | null): Currency => (isCanadianRegion(code ?? peekCode()) ? 'CAD' : 'USD');
@@ -14,7 +18,7 @@ export const dollarSign = (code?: string | null): string => CURRENCY_SYMBOLS[cur
 
 export interface CurrencyFormat {
   /** By default that of the current jurisdiction. */
-  currency?: Currency;
+  currency?: string;
   /** "$25" for whole dollars. */
   stripZeros?: boolean;
 }
@@ -32,9 +36,16 @@ export function formatCurrency(
   // Nothing owes no minus.
   const minus = amount < 0 && digits !== '0.00' ? '-' : '';
   const isShort = stripZeros && Number.isInteger(amount);
-  return minus + CURRENCY_SYMBOLS[currency] + (isShort ? digits.slice(0, -3) : digits);
+  return minus + symbolOf(currency) + (isShort ? digits.slice(0, -3) : digits);
 }
 
-/** The same for cents, in a jurisdiction's currency. Empty while they are unknown. */
+/** The same without closing zeros: "$1,234.5", "$12". */
+export const formatCurrencyCompact = (amount: number, currency?: string): string =>
+  formatCurrency(amount, { currency }).replace(/\.?0+$/, '');
+
+export const formatCentsAsCurrency = (cents: number, currency?: string | null): string =>
+  formatCurrency(centsToDollars(cents), { currency: currency ?? undefined });
+
+/** Cents in a jurisdiction's currency. Empty while they are unknown. */
 export const formatDollarDisplay = (cents: number | null | undefined, code?: string | null): string =>
-  cents == null ? '' : formatCurrency(centsToDollars(cents), { currency: currencyOf(code) });
+  cents == null ? '' : formatCentsAsCurrency(cents, currencyOf(code));

@@ -46,4 +46,6 @@ export const JURISDICTION_DISPLAY_NAMES = {
 
 const names = new Map(Object.entries(JURISDICTION_DISPLAY_NAMES));
 
+export const isKnownJurisdiction = (code: string): boolean => names.has(code);
+
 export const toJurisdictionDisplayName = (code: string): string => names.get(code) ?? code.toUpperCase();

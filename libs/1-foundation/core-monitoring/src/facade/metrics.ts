@@ -17,6 +17,14 @@ export const MEMORY_METRICS = {
   THRESHOLD_MB: 'memory.threshold_mb',
 } as const;
 
+export const CPU_METRICS = {
+  USAGE_PERCENT: 'cpu.usage_percent',
+  NORMALIZED_USAGE_PERCENT: 'cpu.normalized_usage_percent',
+  HIGH: 'cpu.high',
+  HIGH_UI_THREAD: 'cpu.high.ui_thread',
+  HIGH_JS_THREAD: 'cpu.high.js_thread',
+} as const;
+
 export const STARTUP_METRICS = { TTFD: 'startup.ttfd' } as const;
 
 export const NETWORK_METRICS = { LATENCY_MS: 'network.latency_ms' } as const;

@@ -1,6 +1,12 @@
 import { monitoring } from '../facade/monitoring';
 import { LatencyInterceptorAdapter } from './LatencyInterceptorAdapter';
-import { NetworkLatencyMonitor, type RequestMeasurement } from './NetworkLatencyMonitor';
+import {
+  NetworkLatencyMonitor,
+  type RequestMeasurement,
+  startNetworkLatencyMonitor,
+  stopNetworkLatencyMonitor,
+  updateNetworkLatencyMonitorConfig,
+} from './NetworkLatencyMonitor';
 import { sanitizeEndpoint } from './sanitizeEndpoint';
 
 const monitor = NetworkLatencyMonitor.getInstance({ thresholdMs: 3000, rateLimitIntervalMs: 30000 });
@@ -8,8 +14,8 @@ let capture: jest.SpyInstance;
 
 beforeEach(() => {
   capture = jest.spyOn(monitoring, 'captureUserEvent').mockImplementation(() => {});
-  monitor.stop();
-  monitor.start();
+  stopNetworkLatencyMonitor();
+  startNetworkLatencyMonitor();
 });
 
 const slow = (over: Partial<RequestMeasurement> = {}) =>
@@ -39,6 +45,16 @@ it('reports an endpoint once in an interval, whoever asked', () => {
   jest.advanceTimersByTime(30000);
   slow({ url: 'https://a.b/players/123/balance' });
   expect(capture).toHaveBeenCalledTimes(2);
+});
+
+it('takes another threshold while it runs, and reports nothing once it is stopped', () => {
+  updateNetworkLatencyMonitorConfig({ thresholdMs: 5000 });
+  slow();
+  expect(capture).not.toHaveBeenCalled();
+  updateNetworkLatencyMonitorConfig({ thresholdMs: 3000 });
+  stopNetworkLatencyMonitor();
+  slow();
+  expect(capture).not.toHaveBeenCalled();
 });
 
 it('forgets its endpoints when there are a hundred', () => {

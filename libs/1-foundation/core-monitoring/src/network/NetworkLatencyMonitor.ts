@@ -68,6 +68,11 @@ export class NetworkLatencyMonitor {
     this.isRunning = false;
   }
 
+  updateConfig(partial: Partial<NetworkLatencyConfig>): void {
+    this.config = { ...this.config, ...partial };
+    this.log('Config updated', this.config);
+  }
+
   recordRequest(measurement: RequestMeasurement): void {
     if (!this.isRunning || isInBackground()) return;
     const { url, method, status, durationMs, requestSizeBytes, responseSizeBytes } = measurement;
@@ -113,4 +118,12 @@ export class NetworkLatencyMonitor {
 
 export function startNetworkLatencyMonitor(config?: Partial<NetworkLatencyConfig>): void {
   NetworkLatencyMonitor.getInstance(config).start();
+}
+
+export function stopNetworkLatencyMonitor(): void {
+  NetworkLatencyMonitor.getInstance().stop();
+}
+
+export function updateNetworkLatencyMonitorConfig(partial: Partial<NetworkLatencyConfig>): void {
+  NetworkLatencyMonitor.getInstance().updateConfig(partial);
 }

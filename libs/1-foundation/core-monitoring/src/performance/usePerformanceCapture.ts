@@ -24,6 +24,11 @@ function useOnceReady(ready: boolean, act: () => void): void {
   }, [ready]);
 }
 
+/** One look at the memory for each mounted screen, when its content is there. */
+export function usePerformanceCapture(screen: string, ready: boolean): void {
+  useOnceReady(ready, () => captureMemory(screen));
+}
+
 /** The home screen also marks the end of the start-up. */
 export function useStartupPerformanceCapture(ready: boolean): void {
   useOnceReady(ready, () => {

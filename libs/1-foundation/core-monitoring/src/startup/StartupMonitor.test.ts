@@ -34,3 +34,20 @@ it.each([
     });
   }
 });
+
+it('reports on demand without automatic reports, and a page without a tracker once', () => {
+  const capture = jest.spyOn(monitoring, 'captureUserEvent').mockImplementation(() => {});
+  jest.spyOn(startupTiming, 'getStartupMetrics').mockReturnValue({ startupType: 'warm', ttfdMs: 900 });
+  jest.spyOn(performance, 'now').mockReturnValue(1234.6);
+  const { initStartupMonitor, markAppInteractive, markWebInteractive, reportStartupMetrics } = freshMonitor();
+  initStartupMonitor({ autoReport: false });
+  markAppInteractive('home');
+  expect(capture).not.toHaveBeenCalled();
+  reportStartupMetrics();
+  markWebInteractive('join');
+  markWebInteractive('join');
+  expect(capture.mock.calls.map(([{ screen, value }]) => [screen, value])).toEqual([
+    ['global.warm', 900],
+    ['join.cold', 1235],
+  ]);
+});

@@ -52,6 +52,15 @@ class StartupMonitor {
     if (startupType === 'cold') this.hasReportedInitialStartup = true;
   }
 
+  /** For a page without a start-up tracker. Shares the mark with the reports above: one per start. */
+  markWebInteractive(screen: string = this.config.screen): void {
+    if (this.hasReportedInitialStartup || typeof globalThis.performance?.now !== 'function') return;
+    this.hasReportedInitialStartup = true;
+    const ttfdMs = Math.round(performance.now());
+    this.log('Reporting web TTFD:', ttfdMs);
+    this.send(`${screen}.cold`, ttfdMs);
+  }
+
   private send(screen: string, ttfdMs: number): void {
     if (ttfdMs > TTFD_LIMIT_MS) {
       this.log(`TTFD value ${ttfdMs}ms exceeds ${TTFD_LIMIT_MS}ms threshold — dropped`);
@@ -73,6 +82,9 @@ class StartupMonitor {
 export const initStartupMonitor = (config?: Partial<StartupMonitorConfig>): void =>
   StartupMonitor.getInstance(config).init();
 export const markAppInteractive = (screen?: string): void => StartupMonitor.getInstance().markAppInteractive(screen);
+export const markWebInteractive = (screen?: string): void => StartupMonitor.getInstance().markWebInteractive(screen);
+export const reportStartupMetrics = (screen?: string): void =>
+  StartupMonitor.getInstance().reportStartupMetrics(screen);
 export const getStartupMetrics = (): StartupMetrics => startupTiming.getStartupMetrics();
 export const getStartupType = (): string => startupTiming.getStartupType();
 export const consumeUserFinishedFlag = (): boolean => startupTiming.consumeUserFinishedFlag();

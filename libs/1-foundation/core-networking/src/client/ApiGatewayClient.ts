@@ -3,6 +3,7 @@ import { learnPlatformTime, steadyNow } from '@varantis/platform';
 import { AwsWafFetchAdapter } from '../botControl/AwsWafFetchAdapter';
 import { buildDefaultGatewayHeaders, type GatewayHeaderOptions } from './buildDefaultGatewayHeaders';
 import { CoreNetworking } from './CoreNetworking';
+import { DevProxyFetchAdapter } from './devProxy';
 import type { TimedRequestInit } from './fetchWithTimeout';
 
 export class GatewayClient extends CoreNetworking {
@@ -43,5 +44,5 @@ const lazyBotControl: FetchAdapter = {
   fetch: (url, init) => (botControl ??= new AwsWafFetchAdapter()).fetch(url, init),
 };
 
-/** The one client for the operator's back-end. Outermost first: timing, bot control. */
-export const ApiGatewayClient = new GatewayClient(createLatencyInterceptor(lazyBotControl));
+/** The one client for the operator's back-end. Outermost first: proxy, timing, bot control. */
+export const ApiGatewayClient = new GatewayClient(new DevProxyFetchAdapter(createLatencyInterceptor(lazyBotControl)));

@@ -1,6 +1,7 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { buildGrowthUrl } from './buildGrowthUrl';
+import { getBundleId } from './getBundleId';
 
 afterEach(() => setSettingsForTests());
 
@@ -14,4 +15,9 @@ it.each([
   setSettingsForTests({ edition, gatewayOrigin: 'https://gateway.example' });
   jurisdiction$.jurisdictionCode.set(code);
   expect(buildGrowthUrl('v2/promos?a=1')).toBe(`https://gateway.example/${place}/gw/growth/v2/promos?a=1`);
+});
+
+it('names the app by the bundle of its edition', () => {
+  setSettingsForTests({ edition: 'quenmark-online-casino' });
+  expect(getBundleId()).toBe('vuz.aduvoroderiziva.quenmark');
 });

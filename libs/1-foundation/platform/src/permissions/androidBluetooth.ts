@@ -27,7 +27,7 @@ const ask = async (permission: Permission): Promise<boolean> =>
   (await PermissionsAndroid.request(permission, rationale)) === PermissionsAndroid.RESULTS.GRANTED;
 
 /** All three questions are put, one after another, whatever the answers before. */
-async function requestAndroid31Permissions(): Promise<boolean> {
+export async function requestAndroid31Permissions(): Promise<boolean> {
   const scan = await ask(BLUETOOTH_SCAN);
   const connect = await ask(BLUETOOTH_CONNECT);
   const location = await ask(ACCESS_FINE_LOCATION);

@@ -1,5 +1,9 @@
 import { PermissionsAndroid, Platform } from 'react-native';
-import { askForAndroidBluetooth, getAndroidBluetoothPermissions, requestAndroidBluetooth } from './androidBluetooth';
+import {
+  getAndroidBluetoothPermissions,
+  requestAndroid31Permissions,
+  requestAndroidBluetooth,
+} from './androidBluetooth';
 import { permissions, setPermissionsForTests } from './permissions';
 
 const { ACCESS_FINE_LOCATION, BLUETOOTH_CONNECT, BLUETOOTH_SCAN } = PermissionsAndroid.PERMISSIONS;
@@ -18,12 +22,11 @@ test.each([
 });
 
 test('a refused search for devices refuses Bluetooth, after all three questions', async () => {
-  onLevel(31);
   const { DENIED, GRANTED } = PermissionsAndroid.RESULTS;
   const request = jest
     .spyOn(PermissionsAndroid, 'request')
     .mockImplementation(async (name) => (name === BLUETOOTH_SCAN ? DENIED : GRANTED));
-  expect(await askForAndroidBluetooth()).toBe(false);
+  expect(await requestAndroid31Permissions()).toBe(false);
   expect(request.mock.calls.map(([name]) => name)).toEqual([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]);
 });
 

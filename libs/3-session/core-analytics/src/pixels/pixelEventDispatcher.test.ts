@@ -1,6 +1,6 @@
 import { monitoring } from '@varantis/core-monitoring';
 import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
-import { configureSendFn, dispatchPixelEvent, getQueueSizeForTests, resetQueueForTests } from './pixelEventDispatcher';
+import { configureSendFn, dispatchPixelEvent, getQueueSize, resetDispatcher } from './pixelEventDispatcher';
 
 const status = (code: number) => new ResponseNotOKError(new Response('', { status: code }));
 const send = jest.fn();
@@ -17,7 +17,7 @@ function answers(...results: (Error | null)[]) {
 }
 
 beforeEach(() => {
-  resetQueueForTests();
+  resetDispatcher();
   configureSendFn(send);
 });
 
@@ -29,14 +29,14 @@ it('tries again while the service is down', async () => {
   await jest.advanceTimersByTimeAsync(3000);
   await sent;
   expect(times).toEqual([0, 1000, 3000]);
-  expect(getQueueSizeForTests()).toBe(0);
+  expect(getQueueSize()).toBe(0);
 });
 
 it('gives a refused event back to the caller', async () => {
   answers(status(400));
   await expect(dispatch('one')).rejects.toThrow('400');
   expect(times).toHaveLength(1);
-  expect(getQueueSizeForTests()).toBe(0);
+  expect(getQueueSize()).toBe(0);
 });
 
 it('queues after four tries and gives a queued event one more round before the next event', async () => {
@@ -45,7 +45,7 @@ it('queues after four tries and gives a queued event one more round before the n
   const first = dispatch('one');
   await jest.advanceTimersByTimeAsync(7000);
   await first;
-  expect([times, getQueueSizeForTests()]).toEqual([[0, 1000, 3000, 7000], 1]);
+  expect([times, getQueueSize()]).toEqual([[0, 1000, 3000, 7000], 1]);
 
   const lost = new RequestFailedError();
   answers(lost, lost, lost, lost, null);
@@ -53,7 +53,7 @@ it('queues after four tries and gives a queued event one more round before the n
   await jest.advanceTimersByTimeAsync(7000);
   await second;
   expect(send.mock.calls.map(([name]) => name)).toEqual(['one', 'one', 'one', 'one', 'two']);
-  expect(getQueueSizeForTests()).toBe(0);
+  expect(getQueueSize()).toBe(0);
   expect(report).toHaveBeenCalledTimes(1);
   expect(report.mock.calls[0]?.[1]).toMatchObject({
     metric: 'pixel_service.event_dropped',
@@ -67,7 +67,7 @@ it('keeps the newest fifty', async () => {
   const all = Array.from({ length: 51 }, (_, index) => dispatch(`event ${index}`));
   await jest.advanceTimersByTimeAsync(7000);
   await Promise.all(all);
-  expect(getQueueSizeForTests()).toBe(50);
+  expect(getQueueSize()).toBe(50);
   answers(null);
   await dispatch('last');
   expect(send.mock.calls[0]?.[0]).toBe('event 1');

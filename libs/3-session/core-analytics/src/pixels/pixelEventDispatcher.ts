@@ -29,10 +29,10 @@ export function configureSendFn(next: SendPixelEvent): void {
   send = next;
 }
 
-export const getQueueSizeForTests = (): number => queue.length;
+export const getQueueSize = (): number => queue.length;
 
 /** The send function stays. */
-export function resetQueueForTests(): void {
+export function resetDispatcher(): void {
   queue = [];
 }
 

@@ -32,6 +32,6 @@ export function captureClickIdsFromData(data: Readonly<Record<string, unknown>>)
 
 export const getClickIds = (): ClickIds => ({ ...clickIds });
 
-export function resetClickIdsForTests(): void {
+export function resetClickIds(): void {
   clickIds = nothing();
 }

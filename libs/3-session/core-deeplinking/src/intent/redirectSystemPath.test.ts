@@ -2,9 +2,10 @@ import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
-import { getClickIds, resetClickIdsForTests } from '../attribution/clickIds';
+import { getClickIds, resetClickIds } from '../attribution/clickIds';
 import { clearPersistedDeeplinkParams, getPersistedDeeplinkParams } from '../attribution/deeplinkParams';
 import { registerDeeplinkAnalytics } from '../telemetry/deeplinkEvents';
+import { trackDeeplinkFailed } from '../telemetry/deeplinkTelemetry';
 import { watchMonitoring } from '../testing/watchMonitoring';
 import { redirectSystemPath } from './redirectSystemPath';
 import { resolveWebDeeplinkOverride } from './resolveWebDeeplinkOverride';
@@ -29,7 +30,7 @@ beforeEach(() => {
   events.length = 0;
   jest.mocked(openUrl).mockClear();
   registerDeeplinkAnalytics(({ name }) => events.push(name));
-  resetClickIdsForTests();
+  resetClickIds();
   resetJurisdictionForTests();
 });
 
@@ -126,6 +127,8 @@ test.each([
 test('reports hold no key to an account and at most 500 characters of a link', () => {
   const path = `${APP}support/forgot-password?token=secret&x=${'y'.repeat(600)}`;
   expect(redirectSystemPath({ path, initial: false })).toBe('/support/forgot-password?token=secret');
+  trackDeeplinkFailed({ originalPath: path, reason: 'no screen', source: 'push' });
+  expect(reports.at(-1)).toMatchObject({ metric: 'deeplink.failed', result: 'Failure', reason: 'no screen' });
   expect(JSON.stringify(reports)).not.toContain('secret');
   expect(String(reports[0]?.path)).toHaveLength(503);
 });

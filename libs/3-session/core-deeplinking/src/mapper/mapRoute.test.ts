@@ -3,7 +3,7 @@ import { authState } from '@varantis/core-auth';
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useIsJurisdictionFromLink } from './jurisdictionFromLink';
-import { mapRoute } from './mapRoute';
+import { createRouteMapper, mapRoute } from './mapRoute';
 import { extractQueryParams, normalizePath } from './normalizePath';
 import { resolveDeeplinkJurisdiction } from './resolveDeeplinkJurisdiction';
 
@@ -50,13 +50,15 @@ test('the first mapping that matches wins, and may make parameters of the path',
     },
     { match: () => true, target: 'other' },
   ];
-  expect(mapRoute('us/nj/bet/old/7?x=1', mappings)).toMatchObject({
+  const mapper = createRouteMapper(mappings);
+  expect(mapper.getMappings()).toBe(mappings);
+  expect(mapper.map('us/nj/bet/old/7?x=1')).toMatchObject({
     target: 'new',
     mappingParams: 'id=7',
     queryParams: 'x=1',
     regionCode: 'nj',
   });
-  expect(mapRoute('x?', mappings)).toMatchObject({ target: 'other', mappingParams: null, queryParams: null });
+  expect(mapper.map('x?')).toMatchObject({ target: 'other', mappingParams: null, queryParams: null });
   expect(extractQueryParams('x?')).toBe('');
 });
 

@@ -17,3 +17,8 @@ export function mapRoute(originalPath: string, mappings: readonly RouteMapping[]
     regionCode,
   };
 }
+
+export const createRouteMapper = (mappings: readonly RouteMapping[]) => ({
+  map: (path: string): RouteMappingResult => mapRoute(path, mappings),
+  getMappings: (): readonly RouteMapping[] => mappings,
+});

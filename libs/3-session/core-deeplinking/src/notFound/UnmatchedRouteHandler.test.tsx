@@ -1,7 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { getCurrentJurisdiction, resetJurisdictionForTests } from '@varantis/core-jurisdiction';
 import { router } from 'expo-router';
 import { UnmatchedRouteHandler } from './UnmatchedRouteHandler';
+import { useRegionUrlRedirect } from './useRegionUrlRedirect';
 
 const mockRoute: { params: object } = { params: {} };
 jest.mock('expo-router', () => ({
@@ -27,6 +28,11 @@ test.each([
   render(<UnmatchedRouteHandler />);
   expect(router.dismissTo).toHaveBeenCalledWith(route);
   expect(getCurrentJurisdiction()?.jurisdictionCode).toBe('ms');
+});
+
+test('an address that has a screen is never moved for its region', () => {
+  mockRoute.params = { country: 'us', state: 'nj' };
+  expect(renderHook(useRegionUrlRedirect).result.current).toBeUndefined();
 });
 
 // The second one is mapped to its own address: without a screen it would be redirected for ever.

@@ -1,3 +1,3 @@
 export { startPushNotifications } from './startPushNotifications';
 export { usePushDeeplinkNavigation } from './usePushDeeplinkNavigation';
-export { requestPushPermission } from './requestPushPermission';
+export { requestPushPermission } from './usePushNotifications';

@@ -10,6 +10,7 @@ import { consumePendingDeeplink } from './pendingDeeplink';
 import { extractDeeplinkFromPushData } from './routeDeeplink';
 import { pushSdk } from './pushSdk';
 import { startPushNotifications } from './startPushNotifications';
+import { usePushNotifications } from './usePushNotifications';
 import { usePushDeeplinkNavigation } from './usePushDeeplinkNavigation';
 
 const mockContainer = { ready: true, listeners: new Set<() => void>() };
@@ -34,6 +35,7 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: () => null,
   setNotificationChannelAsync: async () => null,
   requestPermissionsAsync: async () => ({ granted: true }),
+  unregisterForNotificationsAsync: jest.fn(async () => {}),
   getDevicePushTokenAsync: jest.fn(async () => ({ data: 'device' })),
 }));
 
@@ -149,4 +151,13 @@ test('a player who allowed notifications has allowed them, also when there is no
     name: 'pushRequestDeviceToken',
     data: { granted: true },
   });
+});
+
+test('a device is taken off the push service, also one that never was on it', async () => {
+  const { unregister } = renderHook(usePushNotifications).result.current;
+  jest.mocked(Notifications.unregisterForNotificationsAsync).mockRejectedValueOnce(new Error('Not registered'));
+  await unregister();
+  await unregister();
+  expect(Notifications.unregisterForNotificationsAsync).toHaveBeenCalledTimes(2);
+  expect(recorder.entries('optimove').at(-1)?.name).toBe('pushUnregister');
 });

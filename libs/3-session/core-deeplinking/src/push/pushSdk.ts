@@ -55,4 +55,12 @@ export const pushSdk: PushSdk = {
       // A device or a build without the push service has no token; the player's answer stands.
     }
   },
+  async pushUnregister() {
+    pushService.tell('pushUnregister');
+    try {
+      await device().unregisterForNotificationsAsync();
+    } catch {
+      // It was never registered.
+    }
+  },
 };

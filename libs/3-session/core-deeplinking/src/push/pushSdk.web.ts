@@ -14,4 +14,5 @@ export const pushSdk: PushSdk = {
   registerUser: pushService.registerUser,
   signOutUser: pushService.signOutUser,
   pushRequestDeviceToken: async () => pushService.tell('pushRequestDeviceToken', { granted: false }),
+  pushUnregister: async () => pushService.tell('pushUnregister'),
 };

@@ -13,4 +13,5 @@ export interface PushSdk {
   signOutUser(): void;
   /** Asks the player, then the device. Never rejects. */
   pushRequestDeviceToken(): Promise<void>;
+  pushUnregister(): Promise<void>;
 }

@@ -9,4 +9,4 @@ export function registerDeeplinkTarget(record: DeeplinkTarget): void {
 
 export const findTarget = (target: string): DeeplinkTarget | undefined => records.get(target);
 
-export const registeredTargetsForTests = (): DeeplinkTarget[] => [...records.values()];
+export const registeredTargets = (): DeeplinkTarget[] => [...records.values()];

@@ -2,7 +2,7 @@ import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { resetJurisdictionForTests } from '@varantis/core-jurisdiction';
 import { mapRoute } from '../mapper/mapRoute';
 import { getRouteMappings } from '../mapper/routeMappings';
-import { hasTranslationConfig, resolveRoute } from './resolveRoute';
+import { extractTarget, hasTranslationConfig, resolveRoute, translateParams } from './resolveRoute';
 
 beforeEach(resetJurisdictionForTests);
 
@@ -63,10 +63,10 @@ test('mapping parameters win over those of the link', () => {
 
 test('parameters are translated for registered targets only', () => {
   expect([hasTranslationConfig('betslip'), hasTranslationConfig('Betslip')]).toEqual([true, false]);
-  const resolve = (name: string) =>
-    resolveRoute({ target: name, normalizedPath: name, queryParams: 'a=b', mappingParams: null });
-  expect(resolve('nowhere')).toBe('/nowhere?a=b');
-  expect(resolve('betslip')).not.toContain('a=b');
+  expect(translateParams('nowhere', 'a=b,c')).toBe('a=b,c');
+  expect(translateParams('betslip', 'a=b')).toBeNull();
+  expect(translateParams('betslip', '')).toBeNull();
+  expect(extractTarget('/betslip?x=1')).toBe('betslip');
 });
 
 test.each([

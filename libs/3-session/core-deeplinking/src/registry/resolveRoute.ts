@@ -8,6 +8,13 @@ import { translate } from './translate';
 
 export const hasTranslationConfig = (target: string): boolean => findTarget(target) !== undefined;
 
+/** The query of an unregistered target stays as it is. Null when nothing is left. */
+export function translateParams(target: string, query: string | null | undefined): string | null {
+  if (!query) return null;
+  const record = findTarget(target);
+  return record ? translate(record.params, query).toString() || null : query;
+}
+
 export function resolveDeeplinkPath(
   target: string,
   queryParams?: string | null,
@@ -27,3 +34,6 @@ export function resolveRoute({ target, normalizedPath, queryParams, mappingParam
   if (hasTranslationConfig(name)) return resolveDeeplinkPath(name, queryParams, mappingParams);
   return toRoute(name, mergeQueries(mappingParams, queryParams));
 }
+
+/** "/betslip?x=1" gives "betslip". */
+export const extractTarget = (path: string): string => path.replace(/^\//, '').split('?', 1)[0] ?? '';

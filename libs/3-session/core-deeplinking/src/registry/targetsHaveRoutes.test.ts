@@ -4,7 +4,7 @@ import { mapRoute } from '../mapper/mapRoute';
 import { getRouteMappings } from '../mapper/routeMappings';
 import { hasRoute } from '../testing/hasRoute';
 import { SUPPORT_WEBVIEW_ROUTE } from '../webView/supportWebviewConfig';
-import { registeredTargetsForTests } from './registry';
+import { registeredTargets } from './registry';
 import { resolveDeeplinkPath, resolveRoute } from './resolveRoute';
 
 test('a route is found as the router finds it', () => {
@@ -32,7 +32,7 @@ test('every target and every mapping leads to a screen', () => {
     const mapping = mapRoute(route, getRouteMappings());
     return mapping.wasMapped && hasRoute(files, resolveRoute(mapping));
   };
-  const routes = registeredTargetsForTests().flatMap(({ target, params }) => [
+  const routes = registeredTargets().flatMap(({ target, params }) => [
     resolveDeeplinkPath(target),
     ...params.map(({ canonical }) => resolveDeeplinkPath(target, `${canonical}=x`)),
   ]);

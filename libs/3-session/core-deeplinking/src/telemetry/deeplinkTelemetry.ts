@@ -60,6 +60,11 @@ export function trackDeeplinkSuppressed(report: Refusal<SuppressionReason>): voi
   monitoring.captureUserEvent({ domain, metric: DEEPLINK_METRICS.SUPPRESSED, context });
 }
 
+export function trackDeeplinkFailed(report: Refusal<string>): void {
+  const context = refusalContext(report);
+  monitoring.captureUserEvent({ domain, metric: DEEPLINK_METRICS.FAILED, result: 'Failure', context });
+}
+
 export function trackDeeplinkError(error: unknown, path: string, source: string): void {
   const context = createEventContext({ path: cut(path), source });
   const reported = error instanceof Error ? error : new Error(String(error));

@@ -11,7 +11,7 @@ import {
   ensureBuildtimeConfigInHistory,
   removeTempSbkHistoryEntry,
 } from './tempSbkOperations';
-import { getTempSbkStore, tempSbk$ } from './tempSbkStore';
+import { getEffectivePamBaseUrl, getTempSbkStore, tempSbk$ } from './tempSbkStore';
 
 const answer = jest.fn();
 const warn = () => jest.spyOn(console, 'warn').mockImplementation(() => {});
@@ -54,6 +54,7 @@ test('one namespace at a time is active, known ones are not listed twice', async
   activateTempSbk('abc', 'nj');
   expect(getActiveTempSbkUniverse()).toBe('abc-gpt-nj');
   expect(getCurrentJurisdiction()?.jurisdictionCode).toBe('nj');
+  expect(getEffectivePamBaseUrl('http://t/pam/identity')).toBe('http://t/pam-abc/identity');
   expect(answer).toHaveBeenCalledWith('http://t/regions/us/locations/abc-gpt-nj/brands/vrn/sb/health', {
     signal: expect.any(AbortSignal),
   });
@@ -67,6 +68,7 @@ test('one namespace at a time is active, known ones are not listed twice', async
   expect(getActiveTempSbkUniverse()).toBe('abc-gpt-nj');
   removeTempSbkHistoryEntry('abc-gpt-nj');
   expect([getActiveTempSbkUniverse(), history()]).toEqual([null, []]);
+  expect(getEffectivePamBaseUrl('http://t/pam')).toBe('http://t/pam');
 });
 
 test('production and brands without the tool refuse, the namespace is looked at first', () => {

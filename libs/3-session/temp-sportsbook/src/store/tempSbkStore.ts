@@ -53,6 +53,17 @@ registerTempSbkUniverse(() => activeUniverse(tempSbk$.peek()));
 
 export const useActiveTempSbkUniverse = (): string | undefined => activeUniverse(useCopy()) ?? undefined;
 
+function getActiveTempSbkPamNamespace(): string | undefined {
+  const { active, namespace } = tempSbk$.peek();
+  return (active && namespace) || undefined;
+}
+
+/** Points a player-account address at the namespace's own platform. */
+export function getEffectivePamBaseUrl(url: string): string {
+  const namespace = getActiveTempSbkPamNamespace();
+  return namespace ? url.replace(/\/pam(?=\/|$)/, () => `/pam-${namespace}`) : url;
+}
+
 /** Set in builds that were made for one namespace. */
 export function getTempSbkBuildtimeConfig() {
   const { tempSbkNamespace: namespace, tempSbkCode: code, tempSbkEnvironment: environment } = getSettings();

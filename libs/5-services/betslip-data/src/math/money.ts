@@ -1,4 +1,4 @@
-import { type Currency, CURRENCY_SYMBOLS, currencyOf, formatCurrency } from '@varantis/core-jurisdiction';
+import { type Currency, CURRENCY_SYMBOLS, currencyOf, formatCentsAsCurrency } from '@varantis/core-jurisdiction';
 import { centsToDollars, dollarsToCents, readTypedAmount } from '@varantis/platform';
 
 export type { Currency };
@@ -10,7 +10,7 @@ export const currencyOfUniverse = (universe: string | null | undefined): Currenc
 export const getCurrencySymbol = (currency: Currency): string => CURRENCY_SYMBOLS[currency];
 
 export const centsToCurrencyString = (cents: number, currency: Currency): string =>
-  formatCurrency(centsToDollars(cents), { currency });
+  formatCentsAsCurrency(cents, currency);
 
 /** Whole dollars without decimals, as on a pill: "$5", "$5.50". */
 export function formatCentsTrimmingTrailingZeros(cents: number | null | undefined, symbol: string): string | null {

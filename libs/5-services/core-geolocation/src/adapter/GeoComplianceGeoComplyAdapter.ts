@@ -7,6 +7,7 @@ import { SafeCallbackSet } from '../monitoring/SafeCallbackSet';
 import type { SdkClient } from '../sdk/sdkClient';
 import { GeoComplySDKError, hasSdkCode } from '../sdk/sdkErrors';
 import { GeoComplyCache, type CacheStorage } from '../service/GeoComplyCache';
+import { consumePendingInitialCheckReason } from '../store/defaultInstance';
 import { RECOVERY_CHECK_REASON, type AnyCheckReason, type CheckOutcome, type OutOfBoundsReason } from '../store/types';
 import type { GeoComplianceAdapter, GeoComplianceCheckReason, GeoComplianceResult } from '../store/types';
 import type { ChallengeMonitor } from './challengeMonitors';
@@ -145,7 +146,9 @@ export class GeoComplianceGeoComplyAdapter implements GeoComplianceAdapter {
         () => {}, // The check asks again, and tells the player.
       );
     }
-    this.checkLocation(this.hasBeenStopped ? 'MANUAL_REFRESH' : 'INITIAL_CHECK');
+    this.checkLocation(
+      this.hasBeenStopped ? 'MANUAL_REFRESH' : (consumePendingInitialCheckReason() ?? 'INITIAL_CHECK'),
+    );
   }
 
   private startMonitors(license: string): void {

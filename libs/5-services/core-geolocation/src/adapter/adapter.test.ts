@@ -2,6 +2,7 @@ import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking'
 import type { PacketRequest, SdkClient } from '../sdk/sdkClient';
 import { GeoComplyErrorCodes, GeoComplyLicenseError, GeoComplySDKError } from '../sdk/sdkErrors';
 import { createGeoCompliance } from '../store/createGeoCompliance';
+import { setPendingInitialCheckReason } from '../store/defaultInstance';
 import { getGeoModalScenario } from '../store/scenarios';
 import type { GeoComplianceState } from '../store/types';
 import { createGeoComplianceGeoComplyAdapterFactory } from './adapterFactory';
@@ -142,6 +143,16 @@ test.each<[string, 'license' | 'transaction', Reply]>([
   await logIn();
   await pass(1000);
   expect(seen.statuses).toEqual(['checking', 'in-bounds']);
+});
+
+test('a reason that was set beforehand is that of the next first check alone', async () => {
+  const { service, logIn, reasons } = setUp();
+  setPendingInitialCheckReason('REGISTRATION');
+  await logIn();
+  service.stop();
+  service.clear();
+  await logIn('lisa');
+  expect(reasons()).toEqual(['Registration', 'Login']);
 });
 
 test('a rejection drops the cached packet, and nothing checks again by itself', async () => {

@@ -41,6 +41,8 @@ function muteOf(instance: UseGeo): Observable<boolean> {
   return muted$;
 }
 
+export const _resetInfoBarMute = (): void => mutes.clear();
+
 function backgroundOf(status: InfoBarConfig['status']): string {
   if (status !== 'positive') return status === 'pending' ? 'bg-bg-default' : 'bg-status-negative';
   return isCasinoBrand(getBrand()) ? 'bg-bg-primary' : 'bg-status-positive';

@@ -1,9 +1,7 @@
 import type { MonitoringContext, PacketRequest } from '../sdk/sdkClient';
+import type * as nativeEvents from './nativeEvents';
 
-export const GEOCOMPLY_GEOLOCATION_AVAILABLE_EVENT = 'onGeolocationAvailable';
-export const GEOCOMPLY_GEOLOCATION_FAILED_EVENT = 'onGeoComplyError';
-export const GEOCOMPLY_MYIP_SUCCESS_EVENT = 'onMyIpSuccessEvent';
-export const GEOCOMPLY_MYIP_FAILED_EVENT = 'onMyIpFailedEvent';
+export type NativeGeoEvent = (typeof nativeEvents)[keyof typeof nativeEvents];
 
 /** What the Expo module "LocationCompliance" has to offer. */
 export interface NativeGeoModule {
@@ -13,5 +11,10 @@ export interface NativeGeoModule {
   startMyIpService(context: MonitoringContext): Promise<void>;
   stopMyIpService(): void;
   ackMyIpSuccess(): void;
-  addListener(event: string, listener: (payload: unknown) => void): { remove(): void };
+  getCurrentUserSessionID(): Promise<string | null>;
+  isLocationServiceSettingEnable(): Promise<boolean>;
+  requestLocationServiceSetting(argument: unknown): Promise<boolean>;
+  getTimeDrift(): Promise<string | null>;
+  getCurrentNetworkTime(): Promise<string | null>;
+  addListener(event: NativeGeoEvent, listener: (payload: unknown) => void): { remove(): void };
 }

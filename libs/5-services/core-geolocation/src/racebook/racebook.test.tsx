@@ -1,14 +1,16 @@
 import { runInNewContext } from 'node:vm';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { authState, AuthStatus } from '@varantis/core-auth';
+import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { openUrl, playerScope } from '@varantis/platform';
 import { AppState } from 'react-native';
 import { RacebookItem } from '../racebookMenu/RacebookItem';
+import { ZKTR_PROMO_URL } from '../racebookMenu/racebookUrls';
 import { geoComplianceStore } from '../store/defaultInstance';
 import type { GeoComplianceAdapter, GeoComplianceState } from '../store/types';
-import { racebookGeoStoreForTests, useRacebookLifecycle } from './racebookGeo';
+import { RacebookGeo, racebookGeoStore, useRacebookLifecycle } from './racebookGeo';
 import { BRIDGE_SCRIPT, RacebookWebHost } from './RacebookWebHost';
 import { useRacebookSessionLogin } from './useRacebookSessionLogin';
 
@@ -32,7 +34,7 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
 
 function logIn(playerId: string) {
   playerScope.change();
-  racebookGeoStoreForTests.set({ status: 'idle' });
+  racebookGeoStore.set({ status: 'idle' });
   authState.assign({ status: AuthStatus.AUTHENTICATED, playerId, sessionToken: `token-of-${playerId}` });
 }
 
@@ -61,6 +63,7 @@ test('the check runs once the sportsbook has any result, and follows the app, th
   expect(after(() => geoComplianceStore.set({ status: 'out-of-bounds', reason: 'CROSS_STATE', metadata: null }))).toBe(
     'setSession start',
   );
+  expect(after(() => RacebookGeo.checkLocation('RACEBOOK_RETRY'))).toBe('checkLocation');
   expect([appBecomes('inactive'), appBecomes('background'), appBecomes('active')]).toEqual(['', 'stop', 'start']);
   expect(after(() => logIn('lisa'))).toBe('stop clear setSession start');
   expect(after(() => setCurrentJurisdiction('on'))).toBe('stop clear ca/on setSession start');
@@ -73,7 +76,7 @@ test('a token belongs to a passed check and to the player who asked', async () =
     .spyOn(ApiGatewayClient, 'post')
     .mockImplementation(() => new Promise((resolve) => replies.push((token) => resolve(new Response(token)))));
   const { result } = renderHook(useRacebookSessionLogin);
-  const become = (state: GeoComplianceState) => act(() => racebookGeoStoreForTests.set(state));
+  const become = (state: GeoComplianceState) => act(() => racebookGeoStore.set(state));
   const reply = (index: number, token: string) => (replies[index]!(token), settle());
 
   become(passed());
@@ -120,4 +123,12 @@ test('leaving for the site is confirmed, until the player turns the question off
   expect(jest.mocked(openUrl).mock.calls.map(([url]) => url)).toEqual(
     Array(2).fill('https://www.varantis.example/racebook'),
   );
+});
+
+test('a promotion of the poker site carries its code twice, and where the player came from', () => {
+  setSettingsForTests({ pokerWebOrigin: 'https://poker.test', pokerPromoSourceId: '1234567' });
+  expect(ZKTR_PROMO_URL('A&B')).toBe(
+    'https://poker.test/promotions/sports-welcome-offer-vip/A%26B/?sr=1234567&s=A%26B',
+  );
+  setSettingsForTests();
 });

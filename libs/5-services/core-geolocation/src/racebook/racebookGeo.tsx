@@ -12,7 +12,7 @@ import { geoComplianceStore } from '../store/defaultInstance';
 
 /** The racebook's own location check: its licence, packets and verdicts never mix with the sportsbook's. */
 const racebookGeoInstance = createGeoCompliance();
-export const { store: racebookGeoStoreForTests, useGeoCompliance: useRacebookGeo } = racebookGeoInstance;
+export const { service: RacebookGeo, store: racebookGeoStore, useGeoCompliance: useRacebookGeo } = racebookGeoInstance;
 
 const RACEBOOK_API_PATH_PREFIX = '/geocomply-racebook';
 const RACEBOOK_CACHE_KEY_PREFIX = 'geocomply_racebook';
@@ -24,7 +24,7 @@ export const createRacebookGeoAdapter = createGeoComplianceGeoComplyAdapterFacto
   storagePrefix: RACEBOOK_STORAGE_PREFIX,
 });
 
-const lifecycle = new GeoLifecycle('racebook location check', racebookGeoInstance.service);
+const lifecycle = new GeoLifecycle('racebook location check', RacebookGeo);
 
 /** Runs the racebook's check while the sportsbook's has a result, whichever that is. */
 export function useRacebookLifecycle(factory: AdapterFactory): void {

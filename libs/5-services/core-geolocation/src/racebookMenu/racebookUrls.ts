@@ -8,3 +8,9 @@ export const racebookConfig = {
 };
 
 export const defaultRacebookUrl = (): string => `${getSettings().mainWebOrigin}/racebook`;
+
+export function ZKTR_PROMO_URL(code: string): string {
+  const { pokerWebOrigin, pokerPromoSourceId } = getSettings();
+  const encoded = encodeURIComponent(code);
+  return `${pokerWebOrigin}/promotions/sports-welcome-offer-vip/${encoded}/?sr=${pokerPromoSourceId}&s=${encoded}`;
+}

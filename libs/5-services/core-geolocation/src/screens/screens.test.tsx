@@ -3,12 +3,12 @@ import { authState, AuthStatus, biometricState } from '@varantis/core-auth';
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { permissions } from '@varantis/platform';
 import { Linking, Platform } from 'react-native';
-import { GeoComplianceInfoBar } from '../infoBar/GeoComplianceInfoBar';
+import { _resetInfoBarMute, GeoComplianceInfoBar } from '../infoBar/GeoComplianceInfoBar';
 import { HeaderInfoBar } from '../infoBar/HeaderInfoBar';
 import { useGeoComplianceRoute, type GeoComplianceRouteOptions } from '../routes/useGeoComplianceRoute';
 import { GeoComplyErrorCodes, GeoComplySDKError } from '../sdk/sdkErrors';
 import { createGeoCompliance } from '../store/createGeoCompliance';
-import { geoComplianceStore } from '../store/defaultInstance';
+import { geoComplianceStore, geoComplianceUnknownRetryCount } from '../store/defaultInstance';
 import { GeoComplianceError, LocationServicesDisabledError, type GeoComplianceErrorCause } from '../store/errors';
 import type { GeoComplianceState } from '../store/types';
 import { GeoComplianceErrorScreen } from './GeoComplianceErrorScreen';
@@ -77,12 +77,27 @@ test('the bar shows a success for a second, and later checks only after a failur
   act(() => jest.advanceTimersByTime(1));
   become(CHECKING);
   expect(screen.toJSON()).toBeNull();
+  _resetInfoBarMute();
+  screen.unmount();
+  render(<GeoComplianceInfoBar isAuthenticated useGeo={useGeo} />);
+  expect(screen.getByText('Checking your location.')).toBeTruthy();
   become(ELSEWHERE);
   expect(screen.getByText('View Details')).toBeTruthy();
   become(CHECKING);
   expect(screen.getByText('Checking your location.')).toBeTruthy();
   screen.rerender(<GeoComplianceInfoBar isAuthenticated suppressed useGeo={useGeo} />);
   expect(screen.toJSON()).toBeNull();
+});
+
+test('after three retries of an unknown failure the sportsbook’s modal only closes', () => {
+  geoComplianceStore.set(failure());
+  render(<GeoComplianceScreen />);
+  const buttons = () => screen.getAllByRole('button').length;
+  const before = buttons();
+  act(() => geoComplianceUnknownRetryCount.set(2));
+  expect(buttons()).toBe(before);
+  act(() => geoComplianceUnknownRetryCount.set(3));
+  expect(buttons()).toBe(before - 1);
 });
 
 test('the header draws no bar until the offer to save a login is answered', () => {

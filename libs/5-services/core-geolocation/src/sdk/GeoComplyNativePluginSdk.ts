@@ -5,8 +5,9 @@ import {
   GEOCOMPLY_GEOLOCATION_FAILED_EVENT,
   GEOCOMPLY_MYIP_FAILED_EVENT,
   GEOCOMPLY_MYIP_SUCCESS_EVENT,
-} from '../nativeSdk/nativeModule';
-import { getNativeModule } from '../nativeSdk/getNativeModule';
+} from '../nativeSdk/nativeEvents';
+import type { NativeGeoEvent } from '../nativeSdk/nativeModule';
+import { getNativeModule } from '../nativeSdk/nativeSdkWrapper';
 import { awaitSdkEvent, inTurn, PACKET_TIMEOUT_MS } from './sdkClient';
 import type { IpReassertRecord, MonitoringContext, PacketRequest, SdkClient } from './sdkClient';
 import { GeoComplySDKError } from './sdkErrors';
@@ -88,7 +89,7 @@ export class GeoComplyNativePluginSdk implements SdkClient {
     if (ipWatchers.has(this)) await this.getModule().startMyIpService(record);
   }
 
-  private on(event: string, listener: (payload: unknown) => void): () => void {
+  private on(event: NativeGeoEvent, listener: (payload: unknown) => void): () => void {
     const subscription = this.getModule().addListener(event, listener);
     return () => subscription.remove();
   }

@@ -1,3 +1,5 @@
+import { requireOptionalNativeModule } from 'expo';
+import { nativeSdkWrapper, STATUS_FAILED, STATUS_SUCCESS } from '../nativeSdk/nativeSdkWrapper';
 import { GeoComplyNativePluginSdk } from './GeoComplyNativePluginSdk';
 import { GeoComplyWebPluginSdk } from './GeoComplyWebPluginSdk';
 import type { WebClient } from './loadWebClient';
@@ -104,5 +106,21 @@ describe('in a browser', () => {
 describe('on a phone', () => {
   test('a release without the native module gets no packet from the stand-in', async () => {
     expect(await ask(new GeoComplyNativePluginSdk())).toMatchObject({ code: Codes.LOCAL_SERVICE_UNAVAILABLE });
+  });
+
+  test('the wrapper reads texts as numbers and never throws', async () => {
+    jest.mocked(requireOptionalNativeModule).mockReturnValue({
+      getTimeDrift: jest.fn().mockResolvedValueOnce('-1500').mockResolvedValueOnce('  '),
+      getCurrentNetworkTime: async () => '0',
+      isLocationServiceSettingEnable: () => Promise.reject(new Error('gone')),
+    });
+    expect(await nativeSdkWrapper.onGetTimeDrift()).toEqual({ code: STATUS_SUCCESS, log: '-1500', result: -1500 });
+    expect(await nativeSdkWrapper.onGetTimeDrift()).toEqual({ code: STATUS_SUCCESS, log: '', result: null });
+    expect((await nativeSdkWrapper.onGetCurrentNetworkTime()).result).toEqual(new Date(0));
+    expect(await nativeSdkWrapper.androidIsDeviceLocationServiceSettingEnable()).toEqual({
+      code: STATUS_FAILED,
+      log: 'Error: gone',
+      result: false,
+    });
   });
 });

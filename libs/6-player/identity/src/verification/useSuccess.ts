@@ -1,6 +1,6 @@
 import { authState } from '@varantis/core-auth';
 import { isCoolingOff$, openDepositImperative } from '@varantis/cashier/open';
-import { useFlag } from '@varantis/feature-flags';
+import { useDisableDepositAndWithdrawalFlag, useVrnPamFirstTimeQuickDepositFlag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
@@ -46,8 +46,8 @@ export function useSuccess() {
     if (hasClaimFailed) flowActions.showOverlay({ kind: 'claim-error' });
   }, [hasClaimFailed]);
 
-  const isQuick = useFlag('ff_vrnPamFirstTimeQuickDeposit').value;
-  const isSwitchedOff = useFlag('ff_disableDepositAndWithdrawal').value;
+  const isQuick = useVrnPamFirstTimeQuickDepositFlag();
+  const isSwitchedOff = useDisableDepositAndWithdrawalFlag();
   const leave = () => exitAfterRegistration(router);
   return {
     leave,

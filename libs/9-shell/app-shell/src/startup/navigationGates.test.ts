@@ -1,11 +1,11 @@
 import {
-  resetNavigationGatesForTests,
+  __resetStartupNavCoordinator,
   registerStartupNavGate,
   StartupNavPriority,
   waitForStartupNavTurn,
 } from './navigationGates';
 
-beforeEach(resetNavigationGatesForTests);
+beforeEach(__resetStartupNavCoordinator);
 
 async function isPassed(waiting: Promise<void>): Promise<boolean> {
   let passed = false;

@@ -15,6 +15,6 @@ export async function waitForStartupNavTurn(priority: number): Promise<void> {
   await Promise.all(earlier);
 }
 
-export function resetNavigationGatesForTests(): void {
+export function __resetStartupNavCoordinator(): void {
   gates.clear();
 }

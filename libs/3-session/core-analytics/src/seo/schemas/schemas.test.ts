@@ -1,6 +1,9 @@
+import { JsonLd } from '../tags/JsonLd';
 import { toJsonLdText } from '../tags/toJsonLdText';
+import { buildBreadcrumbListSchema } from './buildBreadcrumbListSchema';
 import { buildSportsEventSchema } from './buildSportsEventSchema';
 import { getWebSiteSchema } from './getWebSiteSchema';
+import { orvanicLocalBusinessSchema } from './orvanicLocalBusinessSchema';
 
 const event = { eventName: ' |Owls|  at  |Foxes| ', startTime: '2026-01-02T03:04:05Z', sportId: 'football' };
 
@@ -28,13 +31,22 @@ it('describes an event by what is known of it', () => {
   });
 });
 
-it('describes the site', () => {
+it('writes the other records', () => {
+  expect(buildBreadcrumbListSchema([{ name: 'A', url: 'U' }, { name: 'B' }]).itemListElement).toEqual([
+    { '@type': 'ListItem', position: 1, name: 'A', item: 'U' },
+    { '@type': 'ListItem', position: 2, name: 'B' },
+  ]);
   expect(getWebSiteSchema('https://s')).not.toHaveProperty('potentialAction');
   expect(getWebSiteSchema('https://s', 'S', true).name).toBe('S');
+  expect(toJsonLdText(orvanicLocalBusinessSchema)).toContain('https://sportsbook.varantis.example/us/wa-ov/bet');
 });
 
 it('lets no name close the script element', () => {
   const text = toJsonLdText({ name: '</script><script>alert(1)' });
   expect(text).not.toContain('<');
   expect(JSON.parse(text)).toEqual({ '@context': 'https://schema.org', name: '</script><script>alert(1)' });
+});
+
+it('writes no record on a phone, which has no document', () => {
+  expect(JsonLd({ data: orvanicLocalBusinessSchema })).toBeNull();
 });

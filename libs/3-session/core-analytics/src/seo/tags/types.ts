@@ -5,3 +5,8 @@ export interface WebSeoTags {
   description?: string;
   canonicalUrl?: string;
 }
+
+export interface JsonLdProps {
+  data: StructuredData;
+  testID?: string;
+}

@@ -1,6 +1,11 @@
 import monitoring, { Perf } from '@varantis/core-monitoring';
 import { AppState } from 'react-native';
-import { PerformanceMonitor, startPerformanceMonitor } from './PerformanceMonitor';
+import {
+  capturePerformanceMetricsOnce,
+  startPerformanceMonitor,
+  stopPerformanceMonitor,
+  updatePerformanceMonitorConfig,
+} from './PerformanceMonitor';
 
 const sample = { timestamp: 1, cpuPercent: 2, uiThreadPercent: 3, jsThreadPercent: 4 };
 const cpu = {
@@ -42,12 +47,12 @@ beforeEach(() => {
     return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
   });
 });
-afterEach(() => PerformanceMonitor.getInstance().stop());
+afterEach(stopPerformanceMonitor);
 
 const metrics = () => told.mock.calls.map(([event]) => event.metric);
 
 test('memory is told only under pressure, a busy thread with what led to it', () => {
-  PerformanceMonitor.getInstance().captureAndReport();
+  capturePerformanceMetricsOnce();
   expect(metrics()).toEqual(['cpu.usage_percent', 'cpu.normalized_usage_percent', 'cpu.high.ui_thread']);
   expect(JSON.parse(told.mock.calls[2][0].context)).toMatchObject({
     windowSeconds: 30,
@@ -57,13 +62,13 @@ test('memory is told only under pressure, a busy thread with what led to it', ()
   told.mockClear();
   jest.mocked(Perf.getCpuUsage).mockReturnValue({ ...cpu, samples: [] });
   jest.mocked(Perf.getMemoryUsage).mockReturnValue({ ...memory, lowMemory: true });
-  PerformanceMonitor.getInstance().captureAndReport();
+  capturePerformanceMetricsOnce();
   expect(metrics()).toContain('memory.low');
   expect(metrics()).not.toContain('cpu.usage_percent');
   expect(metrics()).not.toContain('memory.swap_mb');
 });
 
-test('it rests in the background', () => {
+test('it rests in the background and takes a new pace at once', () => {
   startPerformanceMonitor({ intervalMs: 30_000 });
   startPerformanceMonitor();
   expect(Perf.startCpuSampling).toHaveBeenCalledTimes(1);
@@ -74,4 +79,11 @@ test('it rests in the background', () => {
   changeState('active');
   jest.advanceTimersByTime(30_000);
   expect(Perf.getCpuUsage).toHaveBeenCalledTimes(1);
+
+  updatePerformanceMonitorConfig({ highCpuThreshold: 30 });
+  expect(Perf.startCpuSampling).toHaveBeenCalledTimes(2);
+  updatePerformanceMonitorConfig({ intervalMs: 1000 });
+  expect(Perf.startCpuSampling).toHaveBeenCalledTimes(3);
+  jest.advanceTimersByTime(1000);
+  expect(Perf.getCpuUsage).toHaveBeenCalledTimes(2);
 });

@@ -1,5 +1,6 @@
 import monitoring, {
   buildMemoryMetricEvents,
+  CPU_METRICS,
   createEventContext,
   DOMAIN,
   getJsHeapMetrics,
@@ -72,6 +73,17 @@ export class PerformanceMonitor {
     this.timer = undefined;
   }
 
+  updateConfig(partial: Partial<PerformanceMonitorConfig>): void {
+    this.config = { ...this.config, ...partial };
+    if (!this.isRunning || partial.intervalMs === undefined) return;
+    this.stop();
+    this.start();
+  }
+
+  captureOnce() {
+    return this.captureAndReport();
+  }
+
   captureAndReport() {
     const windowSeconds = Math.floor(this.config.intervalMs / 1000);
     const cpu = Perf.getCpuUsage(windowSeconds);
@@ -85,8 +97,8 @@ export class PerformanceMonitor {
     }
     if (!cpu.error && cpu.samples.length > 0) {
       const { numCores } = cpu;
-      this.sendMetric('cpu.usage_percent', cpu.avgCpuPercent, SCREEN, { numCores });
-      this.sendMetric('cpu.normalized_usage_percent', cpu.normalizedAvgCpuPercent, SCREEN, { numCores });
+      this.sendMetric(CPU_METRICS.USAGE_PERCENT, cpu.avgCpuPercent, SCREEN, { numCores });
+      this.sendMetric(CPU_METRICS.NORMALIZED_USAGE_PERCENT, cpu.normalizedAvgCpuPercent, SCREEN, { numCores });
       this.checkHighCpu(cpu);
     }
     return { cpu, memory, heap };
@@ -104,9 +116,9 @@ export class PerformanceMonitor {
       samples: this.toCompactSamples(cpu.samples),
     };
     const limits: [string, number, number][] = [
-      ['cpu.high', cpu.normalizedAvgCpuPercent, highCpuThreshold],
-      ['cpu.high.ui_thread', cpu.avgUIThreadPercent, highThreadCpuThreshold],
-      ['cpu.high.js_thread', cpu.avgJsThreadPercent, highThreadCpuThreshold],
+      [CPU_METRICS.HIGH, cpu.normalizedAvgCpuPercent, highCpuThreshold],
+      [CPU_METRICS.HIGH_UI_THREAD, cpu.avgUIThreadPercent, highThreadCpuThreshold],
+      [CPU_METRICS.HIGH_JS_THREAD, cpu.avgJsThreadPercent, highThreadCpuThreshold],
     ];
     for (const [metric, value, limit] of limits) if (value >= limit) this.sendMetric(metric, value, SCREEN, context);
   }
@@ -141,3 +153,7 @@ export class PerformanceMonitor {
 
 export const startPerformanceMonitor = (config?: Partial<PerformanceMonitorConfig>): void =>
   PerformanceMonitor.getInstance(config).start();
+export const stopPerformanceMonitor = (): void => PerformanceMonitor.getInstance().stop();
+export const updatePerformanceMonitorConfig = (partial: Partial<PerformanceMonitorConfig>): void =>
+  PerformanceMonitor.getInstance().updateConfig(partial);
+export const capturePerformanceMetricsOnce = () => PerformanceMonitor.getInstance().captureOnce();

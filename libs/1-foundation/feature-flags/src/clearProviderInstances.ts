@@ -1,5 +1,5 @@
 import { OpenFeature } from '@openfeature/web-sdk';
-import { domains } from '../domains';
+import { domains } from './domains';
 
 /** Back to the state before the first initialisation. */
 export async function clearProviderInstances(): Promise<void> {

@@ -1,10 +1,11 @@
+import { MOCK_CONNECT_DELAY_MS } from './streamDefaults';
 import {
   StreamAdapter,
   type StreamConnectOptions,
   type StreamHandler,
   type StreamSubscription,
   type Unsubscribe,
-} from '../StreamAdapter';
+} from './StreamAdapter';
 
 /** For development without a push server: messages are simulated by hand. */
 export class MockAdapter extends StreamAdapter {
@@ -17,7 +18,7 @@ export class MockAdapter extends StreamAdapter {
   }: StreamConnectOptions): Promise<void> {
     // The credentials are the player's session token: they never reach a log.
     console.debug('[MockAdapter] connect', options);
-    await new Promise<void>((resolve) => setTimeout(resolve, 50));
+    await new Promise<void>((resolve) => setTimeout(resolve, MOCK_CONNECT_DELAY_MS));
   }
 
   doDisconnect(): void {

@@ -1,0 +1,3 @@
+import { branding } from '@varantis/core-buildtime-config';
+
+export const getBundleId = (): string => branding.bundleId;

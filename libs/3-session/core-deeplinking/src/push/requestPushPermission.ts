@@ -1,3 +1,0 @@
-import { pushSdk } from './pushSdk';
-
-export const requestPushPermission = (): Promise<void> => pushSdk.pushRequestDeviceToken();
