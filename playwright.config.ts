@@ -6,7 +6,7 @@ export default defineConfig({
   testMatch: '**/*.e2e.ts',
   outputDir: 'dist/e2e-results',
   fullyParallel: true,
-  workers: '50%',
+  workers: '75%',
   // A test that passes on its second try has found a fault.
   retries: 0,
   forbidOnly: Boolean(process.env.CI),

@@ -150,9 +150,11 @@ notices('notices that are due at once can each be answered, and stay away', asyn
   const titles = ['You have tax-reportable winnings', 'You are within a Cool Off period', 'Set your limits'];
   for (const title of titles) await expect(heading(page, title)).toBeVisible();
   // By keyboard: the notice that came last lies on top.
-  for (const title of titles.toReversed()) {
-    await page.getByRole('dialog', { name: title }).getByRole('button').last().focus();
+  const notice = page.getByRole('dialog').locator('visible=true');
+  for (let left = titles.length - 1; left >= 0; left -= 1) {
+    await notice.last().getByRole('button').last().focus();
     await page.keyboard.press('Escape');
+    await expect(notice).toHaveCount(left);
   }
   for (const title of titles) await expect(heading(page, title)).toBeHidden();
 

@@ -8,6 +8,8 @@ const JERSEY = 'jersey@sandbox.test';
 const casinoTest = testWith({
   page: { edition: 'varantis-sportsbook' },
 });
+// Without it the drawer lies under the second press of a double one.
+casinoTest.use({ hasMotion: true });
 
 async function openHome({ page, open }: Pick<Visit, 'page' | 'open'>): Promise<void> {
   await rememberState(page, 'nj');

@@ -75,6 +75,6 @@ testWith({ movesTime: true })(
     await expect(page.getByText('BLT', { exact: true })).toBeVisible();
     const [first, second] = sandbox.operator.requests.list(FILE);
     expect(first?.headers).not.toHaveProperty('authorization');
-    expect(second?.headers).toHaveProperty('if-none-match', '"teams-1"');
+    expect(second?.headers).toHaveProperty('if-none-match', expect.stringContaining('"teams-1"'));
   },
 );

@@ -51,7 +51,8 @@ export const area: Area = {
     on('world.reset', () => void (file = publish(first)));
 
     app.get('/varantis-ui-assets/json/teams.json', (c) => {
-      const etag = c.req.header('if-none-match');
+      // A compressed file has a weak one.
+      const etag = c.req.header('if-none-match')?.replace('W/', '');
       const { body, headers } = file;
       const isCurrent = etag ? etag === headers.etag : c.req.header('if-modified-since') === headers['last-modified'];
       return isCurrent ? c.body(null, 304, headers) : c.json(body, 200, headers);
