@@ -76,7 +76,7 @@ it('follows the push stream: how it stands, and what it last said of the session
   const { result } = renderHook(() => [usePamConnectionStatus(), usePamSession()]);
   expect(result.current).toEqual(['disconnected', null]);
   const session = { topic: 'PAM/v3/u/1/Session', message: { type: 'terminated' } };
-  act(() => pamDiffusionState.assign({ connectionStatus: 'connected', session }));
+  act(() => void pamDiffusionState.assign({ connectionStatus: 'connected', session }));
   expect(result.current).toEqual(['connected', session]);
 });
 
