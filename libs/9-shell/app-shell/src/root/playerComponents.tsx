@@ -13,7 +13,6 @@ export const playerComponents: readonly RootComponent[] = [
   { purpose: "the wait for the cashier's code", when: 'page', Component: CashierDownload },
   { purpose: 'proof that a person is at the phone', when: 'page', outsideGate: true, Component: ChallengeModal },
 
-  { purpose: 'notices that open without a network too', when: 'idle', load: async () => (await import('./OverlaysAhead')).OverlaysAhead },
   { purpose: 'short messages in passing', when: 'idle', load: async () => (await import('@varantis/ui/Toast')).ToastHost },
   { purpose: 'accounts in another state', when: 'idle', load: async () => (await import('@varantis/post-login/activation')).AccountsInOtherStates },
   { purpose: 'location check', when: 'login', kind: 'safeguard', load: async () => (await import('./LocationCheck')).loadLocationCheck() },

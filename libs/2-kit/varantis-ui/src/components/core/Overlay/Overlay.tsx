@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { OverlayFrame } from './frameOnUse';
+import { OverlayFrame } from './OverlayFrame';
 import type { OverlayProps } from './types';
 
 /** Most overlays of a page are never opened: until then they neither load nor do anything. */

@@ -4,7 +4,7 @@ import { Pressable } from '../../core/Pressable';
 import { Body } from '../../core/Typography';
 import { BoxScoreHorizontal } from './BoxScoreHorizontal';
 import { BoxScoreHorizontalCompact } from './BoxScoreHorizontalCompact';
-import { BoxScoreLivePaginated } from './livePagesOnUse';
+import { BoxScoreLivePaginated } from './BoxScoreLivePaginated';
 import { BoxScoreSkeleton } from './BoxScoreSkeleton';
 import { BoxScoreVertical } from './BoxScoreVertical';
 import { makeAriaLabel } from './makeAriaLabel';

@@ -1,1 +1,0 @@
-export { OverlayFrame } from './OverlayFrame';

@@ -1,1 +1,0 @@
-export { BoxScoreLivePaginated } from './BoxScoreLivePaginated';
