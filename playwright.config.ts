@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test';
-import { launchOptions } from './e2e/support/browser';
+import { forShortVisits, launchOptions } from './e2e/support/browser';
 
 export default defineConfig({
   testDir: 'e2e/tests',
@@ -14,7 +14,7 @@ export default defineConfig({
   expect: { timeout: 15_000 },
   reporter: 'list',
   use: {
-    launchOptions: launchOptions(),
+    launchOptions: launchOptions(forShortVisits),
     actionTimeout: 15_000,
     geolocation: { latitude: 32.3, longitude: -90.2 },
     // Filming every test costs more than the test; the trace's DOM snapshots show the same.

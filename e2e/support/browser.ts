@@ -19,6 +19,27 @@ function findChromium(): string | undefined {
   return undefined;
 }
 
+/**
+ * For visits of a few seconds, which don't pay for compiling hot code or for reading scripts on further threads: tests
+ * take a fifth less time. Of several lists of features the last one counts, so this one repeats Playwright's.
+ */
+export const forShortVisits = [
+  '--js-flags=--no-turbofan,--no-maglev',
+  `--disable-features=${[
+    'ScriptStreaming',
+    'AvoidCorsURLLoaderRestartOnRedirect',
+    'AvoidUnnecessaryBeforeUnloadCheckSync',
+    'DestroyProfileOnBrowserClose',
+    'HttpsFirstBalancedModeAutoEnable',
+    'HttpsUpgrades',
+    'MediaRouter',
+    'OptimizationHints',
+    'PaintHolding',
+    'SuppressFullscreenFromUnfocusedView',
+    'ThirdPartyStoragePartitioning',
+  ].join()}`,
+];
+
 export function launchOptions(args: string[] = []): LaunchOptions {
   const executablePath = findChromium();
   if (!executablePath) {
