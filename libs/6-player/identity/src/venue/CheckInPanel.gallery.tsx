@@ -6,11 +6,15 @@ import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CheckInPanel } from './CheckInPanel';
+import { isProdRuntime } from './places';
 import { tetheredReg$, tetheredRegActions } from './tetheredReg';
 
 const label = 'Every place counts as a sportsbook';
 
-/** With the switch on, the check-in succeeds far from any venue. It lasts until the app closes or its player changes. */
+/**
+ * With the switch on every check-in succeeds, wherever the player is, until the app closes or its player changes.
+ * Production has no such switch.
+ */
 function Sample() {
   const isAnywhere = useValue(tetheredReg$.devBypassBeacon);
   const [isCheckingIn, setIsCheckingIn] = useState(false);
@@ -22,6 +26,7 @@ function Sample() {
           controlled
           accessibilityLabel={label}
           selected={isAnywhere}
+          disabled={isProdRuntime()}
           onToggle={() => tetheredRegActions.setDevBypassBeacon(!isAnywhere)}
         />
       </View>
@@ -30,4 +35,4 @@ function Sample() {
   );
 }
 
-export const gallery: GalleryEntry = { name: 'CheckInPanel', component: Sample, width: 375 };
+export const gallery: GalleryEntry = { name: 'CheckInPanel', component: Sample, width: 343 };
