@@ -59,14 +59,12 @@ testWith({ page: { edition: 'brockfield-nevada' }, address: '/' })(
     await hosted(page).getByRole('button', { name: 'Back to My Account' }).click();
     await expect(page.getByText('You have a pending withdrawal for $12.50')).toBeVisible();
 
-    for (const [link, title] of [
-      ['Spending limits', 'Gaming Limits'],
-      ['Transaction History', 'Transaction History'],
-    ] as const) {
-      await openMyAccount(page, 'Withdraw');
-      await hosted(page).getByRole('button', { name: link }).click();
-      await expect(heading(page, title)).toBeVisible();
-      await seen(page, 'button', 'Close').click();
-    }
+    await seen(page, 'button', 'Withdraw').click();
+    await hosted(page).getByRole('button', { name: 'Spending limits' }).click();
+    await expect(heading(page, 'GAMING LIMITS')).toBeVisible();
+    await seen(page, 'button', 'Close').click();
+    await openMyAccount(page, 'Withdraw');
+    await hosted(page).getByRole('button', { name: 'Transaction History' }).click();
+    await expect(heading(page, 'TRANSACTION HISTORY')).toBeVisible();
   },
 );
