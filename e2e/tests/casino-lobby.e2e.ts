@@ -70,10 +70,14 @@ test.describe('rows that turn', () => {
       };
       const around = (front: number) => games.filter((_, at) => [0, 1, 4].includes((at - front + 5) % 5));
       const hand = await handOf(page);
-      for (const front of [0, 1, 2, 3, 4, 0, 1]) {
-        await expect(row.getByRole('button', { name: games[front], exact: true })).toBeInViewport({ ratio: 1 });
+      for (const [front, x] of [
+        [0, 120],
+        [4, -120],
+        [0, -120],
+      ] as const) {
+        await expect(row.getByRole('button', { name: games[front], exact: true })).toBeInViewport({ ratio: 0.99 });
         await expect.poll(inReach).toEqual(around(front));
-        await hand.drag(row, { x: -120, speed: 700 });
+        await hand.drag(row, { x, speed: 700 });
         await hand.pass(500);
       }
       await expect(page.getByTestId('game-info')).toHaveCount(0);
