@@ -87,8 +87,8 @@ export function ForYouCarousel<T>(props: ForYouCarouselProps<T>) {
           showControls={false}
           showFade={false}
           showPagination={false}
-          leftPadding={12}
-          rightPadding={12}
+          leftPadding={16}
+          rightPadding={16}
           itemSpacing={8}
           itemsDescription={title}
           slideStyle={{ alignSelf: 'stretch', minHeight: CAROUSEL_MIN_HEIGHT }}
