@@ -32,7 +32,7 @@ export const RewardsCenterInfoSchema = z.array(
   }),
 );
 
-export const StaticBannersSchema = z.array(
+const StaticBannersSchema = z.array(
   z.object({
     uid: z.string(),
     title: z.string(),
