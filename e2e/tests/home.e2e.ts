@@ -135,8 +135,12 @@ testWith({ movesTime: true, address: '/', expectedErrors: [/404/] })(
 
     sandbox.operator.controls.remove(rule);
     sandbox.operator.controls.add({ path: '/homepage/quick-picks', status: 200, body: [] });
-    const toNextGroup = async () =>
-      (await group(page, 'pro-football').boundingBox())!.y - (await pick.boundingBox())!.y;
+    // In one go, since the page may still be scrolling.
+    const toNextGroup = () =>
+      pick.evaluate((button) => {
+        const next = document.querySelector('[data-testid=event-display-group-pro-football]')!;
+        return next.getBoundingClientRect().y - button.getBoundingClientRect().y;
+      });
     const before = await toNextGroup();
     await advance(61_000);
     await expect(pick).toBeDisabled();
