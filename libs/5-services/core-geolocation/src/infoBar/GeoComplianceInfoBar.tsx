@@ -91,7 +91,7 @@ export function GeoComplianceInfoBar(props: GeoComplianceInfoBarProps) {
   if (!config.tappable && !isAfterFailure) {
     return (
       <View pointerEvents="none" className="z-10 h-0">
-        <View className="absolute inset-x-0 top-3xl items-center">
+        <View className="absolute inset-x-0 top-4xl items-center">
           <View className={`rounded-full border border-border-subtle px-md py-2xs shadow-lg ${background}`}>
             {message}
           </View>
