@@ -38,7 +38,7 @@ const settingsOf = ({ edition }: PageSettings) => (homeIn(edition).isCasino ? { 
 
 /** Nor has it a light theme, which the page has to know before the app's code is there. */
 const schemeOf = ({ edition }: PageSettings) =>
-  CASINOS.includes(edition) ? '<meta name="color-scheme" content="dark">' : '';
+  homeIn(edition).isCasino ? '<meta name="color-scheme" content="dark">' : '';
 
 const OTHER_BRANDS: Partial<Record<BrandId, string>> = {
   'brockfield-nevada': 'Brockfield',
