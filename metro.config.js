@@ -78,7 +78,7 @@ const unusedInBrowsers = [
   [/[\\/]zod[\\/]/, /\/(json-schema-processors|compile)\.js$/],
   // Styles for the phone's own animations.
   [/[\\/]react-native-reanimated[\\/].*[\\/]css[\\/]component[\\/]/, /^\.\.\/native\/index\.js$/],
-  // Animated lists, which bring the code of all lists along. A plain `FlatList` is there.
+  // Animated lists, and lists in sections.
   [/[\\/]Animated(\.js)?$/, /\/(AnimatedFlatList|AnimatedSectionList|component\/FlatList\.js)$/],
   [
     /[\\/](uniwind[\\/]dist[\\/]module[\\/]components[\\/]web|react-native-web[\\/]dist)[\\/]index\.js$/,
