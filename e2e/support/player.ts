@@ -27,6 +27,8 @@ export async function logIn(page: Page, username = VERA): Promise<void> {
   await seen(page, 'button', /^(Log|Sign) In$/).click();
   await submitLogin(page, username);
   await expect(seen(page, 'button', 'Account')).toBeVisible();
+  // The header knows of it before the login has closed.
+  await expect(page).not.toHaveURL(/\/login/);
 }
 
 /** Players have an account at home. This opens another one, with as much money in it. */
