@@ -16,7 +16,7 @@ const pennant = (color: string): Shape => ({
 function flag(index: number): Sprite {
   const row = index % 2;
   const place = Math.floor(index / 2);
-  const x = 22 + place * 39.5;
+  const x = 12 + place * 39.5 + row * 20;
   // The strings hang lowest in their middle, and end above the title.
   const y = 2 + row * 16 + 10 * Math.sin((place / 9) * Math.PI);
   const begin = place * 2 + row * 6;
