@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { openMyAccount } from '../support/account';
 import { cashier, hosted } from '../support/cashier';
-import { balance, logIn, seen, VERA } from '../support/player';
+import { balance, heading, logIn, seen, VERA } from '../support/player';
 import { setFlag, steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
@@ -46,3 +47,24 @@ test('a hosted withdrawal asks for its code first, and a page that fails leaves 
   await hosted(page).getByRole('button', { name: 'Withdraw', exact: true }).click();
   await balance(page, '$1,209.50');
 });
+
+testWith({ page: { edition: 'brockfield-nevada' }, address: '/' })(
+  'what the hosted page has paid out is listed at once, and its links lead on in the app',
+  async ({ page }) => {
+    await logIn(page);
+    await openMyAccount(page, 'Withdraw');
+    await hosted(page).getByLabel('Amount in dollars').fill('12,50');
+    await hosted(page).getByRole('button', { name: 'Withdraw', exact: true }).press('Enter');
+    await expect(hosted(page).getByText('Done. Your balance is up to date.')).toBeVisible();
+    await hosted(page).getByRole('button', { name: 'Back to My Account' }).click();
+    await expect(page.getByText('You have a pending withdrawal for $12.50')).toBeVisible();
+
+    await seen(page, 'button', 'Withdraw').click();
+    await hosted(page).getByRole('button', { name: 'Spending limits' }).click();
+    await expect(heading(page, 'GAMING LIMITS')).toBeVisible();
+    await seen(page, 'button', 'Close').click();
+    await openMyAccount(page, 'Withdraw');
+    await hosted(page).getByRole('button', { name: 'Transaction History' }).click();
+    await expect(heading(page, 'TRANSACTION HISTORY')).toBeVisible();
+  },
+);

@@ -98,7 +98,7 @@ abroad('a higher limit waits for its day, and the change says which one', async 
   await expect(page.getByLabel('Daily deposit limit')).toHaveValue('1,000');
   await seen(page, 'button', 'Review Changes').click();
   await seen(page, 'button', 'Confirm').click();
-  await expect(heading(page, 'Gaming Limits')).toBeHidden();
+  await expect(heading(page, 'GAMING LIMITS')).toBeHidden();
   await expect
     .poll(() => writes(sandbox))
     .toEqual([

@@ -96,7 +96,7 @@ testWith({ address: '/', movesTime: true })(
     await ask(page);
     await expect(text(page, 'We’re finding out whether your Cool Off has changed')).toBeVisible();
     await press(page, 'Close');
-    await expect(heading(page, 'Cool Off')).toBeHidden();
+    await expect(heading(page, 'COOL OFF')).toBeHidden();
     await advance(95_000);
     await expect(page.getByRole('dialog', { name: 'Your Cool Off has not changed' })).toBeVisible();
     expect(isRecorded(sandbox)).toBe(false);
@@ -127,7 +127,7 @@ test('a self-exclusion whose page was left before its answer came ends the sessi
   await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
   await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
   await press(page, 'Close');
-  await expect(heading(page, 'Self Exclusion')).toBeHidden();
+  await expect(heading(page, 'SELF EXCLUSION')).toBeHidden();
   sandbox.operator.controls.remove(rule);
   await expect(heading(page, 'Self Excluded')).toBeVisible();
   expect(vera(sandbox).exclusions).toMatchObject([{ type: 'permanent' }]);

@@ -24,11 +24,12 @@ function paymentRow(world: World, account: Account, { id, at, kind, reference, c
   const { cash = 0 } = cents;
   const own = (type: string, text?: string) => [row(at, `ledger-${id}`, type, cash, text)];
   const [, payment = '', ending] = /^payment:(.*?)(?::(cancelled|refunded))?$/.exec(reference) ?? [];
-  const { withdrawals, deposits } = world.payments.of(account);
+  const { withdrawals, endedWithdrawals, deposits } = world.payments.of(account);
   if (kind === 'withdrawal') {
-    if (ending) return own('WithdrawalCancelled');
-    const pending = withdrawals.find((one) => one.reference === payment);
-    return own(pending ? 'WithdrawalPending' : 'Withdrawal', pending?.option?.label);
+    const isIt = (one: { reference: string }) => one.reference === payment;
+    const pending = withdrawals.find(isIt);
+    const method = (pending ?? endedWithdrawals.find(isIt))?.option?.label;
+    return own(ending ? 'WithdrawalCancelled' : pending ? 'WithdrawalPending' : 'Withdrawal', method);
   }
   if (kind === 'refund' && ending) {
     return own('Refund', deposits.find((one) => one.reference === payment)?.description);

@@ -32,8 +32,26 @@ export const articles: Record<string, Article> = {
     sections: {
       'Logging In':
         'Use the email address you signed up with. If you have forgotten your password, we can send you a code to set a new one.',
+      'Cannot Remember Account Login':
+        'Choose "Need help logging in?" on the login page. We find your account by your phone number or email address.',
       Deposits: 'Tap your balance, choose a payment method in your own name and enter an amount.',
       Withdrawals: 'We review each withdrawal before it is paid. You can cancel it while it is pending.',
+      'Tax Reported Prizes':
+        'We report large prizes to the tax authority. Their W-2G forms are in your account, under Tax Reportable Winnings.',
+    },
+  },
+  payments: {
+    title: 'Payments',
+    lead: 'Ways to pay in and to withdraw, and how long they take.',
+    sections: {
+      'Payment Methods':
+        'Pay in by debit card, PayPal, Venmo, your bank or in cash. Every card and account has to be in your own name.',
+      'Processing Times':
+        'Deposits are in your balance at once. Withdrawals take 2 to 4 days, and some need a review of up to 24 hours first.',
+      'Wire Transfer':
+        'For $2,500 and more. Customer Support gives you our bank details and a reference that belongs to your account.',
+      'Missing Payment Methods':
+        'A method may not be offered in your state, or not until an earlier deposit by it has been confirmed.',
     },
   },
   'house-rules': {

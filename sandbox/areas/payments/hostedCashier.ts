@@ -3,6 +3,7 @@ import { html, raw } from 'hono/html';
 import type { Operator } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
 import { sitePage } from '../../pages/sitePage';
+import type { Account } from '../../world/player';
 import { REGION } from '../identity/paths';
 import { deskOf } from '../identity/IdentityDesk';
 import { isVerified, ownAccount, refusal } from './ownAccount';
@@ -59,10 +60,16 @@ const BROCKFIELD = `
   --subtle: #a2aec4; --accent: #7fb0ff; --on-accent: #071022 } }
 `;
 
+/** "12.5", or "12,50" from a keypad with a comma. What could mean two amounts is none. */
+const readAmount = (typed: string): number =>
+  /^\d+([.,]\d{1,2})?$/.test(typed.trim()) ? Math.round(Number(typed.replace(',', '.')) * 100) : 0;
+
 /** The cashier that the provider runs, in place of the app's own. */
 export function hostedCashier(app: Hono, { world }: Operator): void {
   const { payments } = world;
   const desk = deskOf(world);
+  const cardOf = (account: Account) =>
+    payments.of(account).options.find(({ method, hiddenReasons }) => method === 'Cards' && hiddenReasons.length === 0);
 
   app.get(`${REGION}/payments/v1/:universe/:playerId/cashier-urls/:flow{deposit|withdrawal}`, (c) => {
     const account = ownAccount(world, c);
@@ -90,7 +97,7 @@ export function hostedCashier(app: Hono, { world }: Operator): void {
     const events = isDeposit
       ? { attempt: 'attempted_deposit', success: 'made_deposit', failure: 'failed_deposit' }
       : { attempt: 'attempted_withdraw', success: 'withdrawal_request_created', failure: 'failed_withdraw' };
-    const card = account && payments.of(account).options.find(({ method }) => method === 'Cards');
+    const card = account && cardOf(account);
     const body = html`<h1>${title}</h1>
       <p class="lead">${card ? card.label : 'Debit card'}</p>
       <form
@@ -118,17 +125,18 @@ export function hostedCashier(app: Hono, { world }: Operator): void {
 
   app.post('/sites/hosted-cashier/:flow{deposit|withdrawal}', async (c) => {
     const account = world.accountByPlayerId(c.req.query('player'));
-    const cents = Math.round(Number((await c.req.parseBody()).amount) * 100);
+    const cents = readAmount(String((await c.req.parseBody()).amount));
     if (!account || !(cents >= 100)) return refusal(422, 'amount', 'Enter an amount of at least $1.00.');
     const isDeposit = c.req.param('flow') === 'deposit';
+    const card = cardOf(account);
     const reference = payments.openOrder(account, isDeposit ? 'deposit' : 'withdrawal');
     if (isDeposit) {
-      const order = { reference, cents, method: 'Cards', description: 'Debit card', hasPage: false };
+      const order = { reference, cents, method: 'Cards', description: card?.label ?? 'Debit card', hasPage: false };
       const problem = payments.limitProblem(account, cents);
       if (problem) return refusal(403, 'deposit-limit', problem);
       const { status } = payments.deposit(account, order);
       if (status === 'declined') return refusal(402, 'declined', 'Your bank declined this payment.');
-    } else if (payments.withdraw(account, reference, cents, '') === 'rejected') {
+    } else if (payments.withdraw(account, reference, cents, card?.id ?? '') === 'rejected') {
       return refusal(402, 'rejected', 'This withdrawal was not accepted.');
     }
     return c.json({ reference });

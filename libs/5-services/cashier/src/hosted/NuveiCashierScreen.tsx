@@ -15,6 +15,7 @@ import { endNuveiPageLoadTiming, startNuveiPageLoadTiming } from '../reports/mon
 import { assertUnreachable } from '../reports/capture';
 import { MAX_DRAWER_CONTENT_HEIGHT } from '../sheet/layout';
 import { close, leaveView, openModal } from '../store/navigation';
+import { initializePendingWithdrawals } from '../store/pendingWithdrawals';
 import { useCashierStore } from '../store/useCashierStore';
 import { useWithdrawalMfaCallbacks } from '../withdrawal/mfa/useWithdrawalMfaCallbacks';
 import { WithdrawalMfaScreen } from '../withdrawal/mfa/WithdrawalMfaScreen';
@@ -75,6 +76,11 @@ function HostedCashier({ flow }: { flow: 'deposit' | 'withdrawal' }) {
   useEffect(() => {
     if (isTimedOut) endNuveiPageLoadTiming('Failure');
   }, [isTimedOut]);
+  useEffect(() => {
+    if (flow !== 'withdrawal') return undefined;
+    // The account menu below lists what is on its way: on this page the player may have sent or cancelled something.
+    return () => void initializePendingWithdrawals({ entryPoint: 'withdrawal' }).catch(() => undefined);
+  }, [flow]);
 
   if (flow === 'withdrawal' && mfaId) {
     return (

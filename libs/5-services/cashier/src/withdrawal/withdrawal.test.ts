@@ -9,7 +9,6 @@ import { submitRefund } from '../refunds/submitRefund';
 import { cashierActions } from '../store/cashierActions';
 import { assign, getState } from '../store/cashierState';
 import { buildWithdrawalRequest } from './buildWithdrawalRequest';
-import { toPushPhone } from './mfa/toPushPhone';
 import { submitWithdrawal } from './submitWithdrawal';
 import { withdrawals } from './withdrawals';
 
@@ -77,12 +76,6 @@ it('sends neither a withdrawal nor a refund once payments are switched off, thou
 it('takes a withdrawal that waits for a code without a name for refused', () => {
   expect(v2ToV1ResponsePayloadNormalizer({ status: 'requiresMfa' })).toEqual({ isRejected: true });
 });
-
-it.each([
-  ['(601) 555-0123', '+16015550123'],
-  ['447700900123', '+447700900123'],
-  ['', null],
-])('sends codes for "%s" to %s', (stored, phone) => expect(toPushPhone(stored)).toBe(phone));
 
 it.each([
   ['Visa', 'Visa **1881', 'Visa **1881'],

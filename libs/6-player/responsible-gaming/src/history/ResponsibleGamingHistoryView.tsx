@@ -10,14 +10,16 @@ import type { HistoryItem, HistoryItemType } from './historyItems';
 import { useResponsibleGamingFilterOptions, useResponsibleGamingHistoryList } from './useResponsibleGamingHistory';
 
 const Row = ({ title, text, createdAt }: HistoryItem) => (
-  <View className="flex-row items-center gap-md border-b border-fg-minimal py-sm">
-    <View className="flex-1 gap-2xs">
-      <Body size="md-bold">{title}</Body>
-      <Body size="sm" color="fg-moderate">
-        {formatDateTime(createdAt)}
+  <View className="gap-2xs border-b border-fg-minimal py-sm">
+    <View className="flex-row gap-md">
+      <Body size="md-bold" className="flex-1">
+        {title}
       </Body>
+      <Body className="text-right">{text}</Body>
     </View>
-    <Body className="text-right">{text}</Body>
+    <Body size="sm" color="fg-moderate">
+      {formatDateTime(createdAt)}
+    </Body>
   </View>
 );
 

@@ -69,6 +69,7 @@ export function RealityCheckView({ navigationContext }: AccountViewProps) {
     const error = { message: 'We couldn’t load your reminder. Check your connection and try again.' };
     return <ErrorDisplay error={error} onRetry={() => void refetch()} />;
   }
+  const stateText = STATE_SPECIFIC_TEXT[code];
   const isRequired = getState(code)?.realityCheckMinutes !== undefined;
   const options = [
     // Where the regulator asks for a reminder, there is none to take away.
@@ -77,7 +78,7 @@ export function RealityCheckView({ navigationContext }: AccountViewProps) {
   ];
   return (
     <ViewLayout
-      subtitle={`A reality check tells you from time to time how long you have been logged in and how much you have wagered.${STATE_SPECIFIC_TEXT[code] ?? ''}`}
+      subtitle={`A reality check tells you from time to time how long you have been logged in and how much you have wagered.${stateText ? `${stateText}.` : ''}`}
     >
       {hasFailed && !isPending && isChanged && (
         <Callout

@@ -1,3 +1,4 @@
+import { formatE164Phone } from '@varantis/account-flow';
 import { useUser, type MfaChannel } from '@varantis/core-auth';
 import { useMfaFlow, VerifyDeviceProvider, VerifyMFALayout } from '@varantis/core-auth/mfa';
 import { DOMAIN } from '@varantis/core-monitoring';
@@ -6,8 +7,6 @@ import { useWindowDimensions, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { captureEvent } from '../../reports/capture';
 import { MAX_DRAWER_CONTENT_HEIGHT } from '../../sheet/layout';
-import { toPushPhone } from './toPushPhone';
-
 import { useWithdrawalMfaStrategy } from './useWithdrawalMfaStrategy';
 
 interface WithdrawalMfaScreenProps {
@@ -33,7 +32,7 @@ export function WithdrawalMfaScreen(props: WithdrawalMfaScreenProps) {
   const channel = useRef<MfaChannel>(undefined);
   const strategy = useWithdrawalMfaStrategy({
     mfaId,
-    phone: toPushPhone(user?.mobileNumber),
+    phone: user?.mobileNumber ? formatE164Phone(user.mobileNumber) : null,
     getChannel: () => channel.current,
     onResend,
     onSuccess(verifiedId) {
