@@ -61,6 +61,7 @@ if (splitsWebBundle) {
 const routeTable = require.resolve('./scripts/metro/expo-router/_ctx.app');
 const importLater = require.resolve('./scripts/metro/importLater');
 const browserColors = require.resolve('./scripts/metro/browserColors');
+const browserHistory = require.resolve('./scripts/metro/expo-router/browserHistory');
 const suspenseFallback = require.resolve('./libs/9-shell/app-shell/src/root/SuspenseFallback.tsx');
 
 // What packages bring along and the app never calls, by who imports it.
@@ -125,6 +126,13 @@ config.resolver.resolveRequest = (context, name, platform) => {
     /[\\/]expo-router[\\/]/.test(context.originModulePath)
   ) {
     return { type: 'sourceFile', filePath: suspenseFallback };
+  }
+  if (
+    platform === 'web' &&
+    name === './createMemoryHistory' &&
+    /[\\/]expo-router[\\/]build[\\/]fork[\\/]/.test(context.originModulePath)
+  ) {
+    return { type: 'sourceFile', filePath: browserHistory };
   }
   if (platform === 'web' && name === 'culori') return { type: 'sourceFile', filePath: browserColors };
   const leftOut = platform === 'web' ? [...unused, ...unusedInBrowsers] : unused;

@@ -1,4 +1,5 @@
 import { calls, expectGame, gameTile, JERSEY, launches, openCasino, withCasino } from '../support/casino';
+import { handOf } from '../support/hand';
 import { heading, logIn, openAccount, seen, VERA } from '../support/player';
 import { endSession, setFlag } from '../support/steer';
 import { desktop, expect, testWith } from '../support/test';
@@ -53,8 +54,35 @@ test('a game’s page keeps its address, starts the game, and leads back from on
   await expect(heading(page, 'New This Week')).toBeVisible();
 });
 
-test.describe('videos', () => {
+test.describe('rows that turn', () => {
   test.use({ hasMotion: true });
+
+  testWith(withCasino)(
+    'a swipe brings the next game to the front, in a circle, and only those in sight can be reached',
+    async ({ page, open }) => {
+      await openCasino({ page, open });
+      const row = page.getByTestId('casino-zoom-carousel');
+      await row.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+      const games = ['Vozara Falls', 'Builder Bonanza', 'Moonlit Orchard', 'The Masked Ballroom', 'Harbor Lights'];
+      const inReach = async () => {
+        const names = await row.getByRole('button').evaluateAll((all) => all.map((one) => one.ariaLabel));
+        return games.filter((name) => names.includes(name));
+      };
+      const around = (front: number) => games.filter((_, at) => [0, 1, 4].includes((at - front + 5) % 5));
+      const hand = await handOf(page);
+      for (const [front, x] of [
+        [0, 120],
+        [4, -120],
+        [0, -120],
+      ] as const) {
+        await expect(row.getByRole('button', { name: games[front], exact: true })).toBeInViewport({ ratio: 0.99 });
+        await expect.poll(inReach).toEqual(around(front));
+        await hand.drag(row, { x, speed: 700 });
+        await hand.pass(500);
+      }
+      await expect(page.getByTestId('game-info')).toHaveCount(0);
+    },
+  );
 
   testWith({ ...withCasino, window: desktop })(
     'the row of videos runs in a circle, and one plays at a time, silent until the player asks',

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join, normalize } from 'node:path';
 import type { BrandId } from '@varantis/core-buildtime-config';
 import type { Hono, MiddlewareHandler } from 'hono';
+import { homeIn } from '../world/homes';
 import { localSettings } from './localSettings';
 import { SIGN_UP_HOST } from './siteAddresses';
 import { webFile } from './webFiles';
@@ -32,10 +33,8 @@ const siteSettings = ({ protocol, port }: URL) => ({
   sportsbookWebOrigin: `${protocol}//localhost${port && `:${port}`}`,
 });
 
-const CASINOS: readonly unknown[] = ['varantis-orlenza-online', 'quenmark-online-casino'];
-
 /** An app that is a casino alone shows offers and boards beside a running game. */
-const settingsOf = ({ edition }: PageSettings) => (CASINOS.includes(edition) ? { inGameExperience: 'menu' } : {});
+const settingsOf = ({ edition }: PageSettings) => (homeIn(edition).isCasino ? { inGameExperience: 'menu' } : {});
 
 const OTHER_BRANDS: Partial<Record<BrandId, string>> = {
   'brockfield-nevada': 'Brockfield',

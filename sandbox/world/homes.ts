@@ -3,6 +3,8 @@ import type { Player } from './player';
 
 /** Where the invented players live, and have their first account. */
 export interface Home {
+  /** Their app has games and no sports, so what it gives them is for games. */
+  isCasino?: true;
   universe: string;
   address: Pick<Player['profile'], 'street' | 'city' | 'postCode' | 'state'>;
 }
@@ -11,6 +13,8 @@ export const MISSISSIPPI: Home = {
   universe: 'bq-ms',
   address: { street: '100 Capitol Street', city: 'Jackson', postCode: '39201', state: 'MS' },
 };
+
+const CASINO: Home = { ...MISSISSIPPI, isCasino: true };
 
 /** The apps for one other state alone open no account from elsewhere, so their players live there. */
 const HOMES: Partial<Record<BrandId, Home>> = {
@@ -22,6 +26,8 @@ const HOMES: Partial<Record<BrandId, Home>> = {
     universe: 'bq-nv',
     address: { street: '100 Paloverde Avenue', city: 'Las Vegas', postCode: '89109', state: 'NV' },
   },
+  'varantis-orlenza-online': CASINO,
+  'quenmark-online-casino': CASINO,
 };
 
 export const homeIn = (edition?: string): Home => HOMES[edition as BrandId] ?? MISSISSIPPI;

@@ -68,7 +68,7 @@ export class World {
   constructor(
     clock?: ClockOptions,
     /** Read at each reset: whoever steers may have chosen another edition. */
-    private readonly home: () => Home = () => MISSISSIPPI,
+    readonly home: () => Home = () => MISSISSIPPI,
   ) {
     this.clock = new Clock(clock);
     this.ledger = new Ledger(this.clock, this.bus);
@@ -83,7 +83,7 @@ export class World {
     this.payments = new Payments(this.clock, this.ledger, this.limits);
     this.promotions = new Promotions(this);
     this.casinoBonuses = new CasinoBonuses(this);
-    this.referrals = new Referrals(this.clock, this.bonuses, this.bus);
+    this.referrals = new Referrals(this);
     this.tierGame = new TierGame(this);
     this.reset();
   }

@@ -10,41 +10,63 @@ import type { Area } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
 import { sitePage } from '../../pages/sitePage';
 import { isoTime } from '../../world/clock';
-import { AWARD_CENTS, type Referral, STEPS } from '../../world/referrals/Referrals';
+import { AWARD_CENTS, type Referral } from '../../world/referrals/Referrals';
 
 const GROWTH = '/regions/:country/locations/:state/brands/:brand/gw/growth';
-const AWARD = `$${AWARD_CENTS / 100}`;
+const REFERRAL_PAGES = [
+  '/sites/main/sportsbook-and-casino/referral',
+  '/sites/casino/referral',
+  '/sites/quenmark/referral',
+  '/sites/brockfield/us/nv/referral',
+];
+const AMOUNT = `$${AWARD_CENTS / 100}`;
 
-const TERMS = [
-  '<h3>Refer a Friend</h3>',
-  '<p>You and your friend must both be 21 or older, physically present in the state, and not on an exclusion list.</p>',
-  `<p>Your friend opens an account with your personal link and, within 30 days, makes a first deposit and places a first cash bet. Then each of you gets a ${AWARD} Bonus Bet.</p>`,
-  '<ul><li>Bonus Bets expire after 7 days and can’t be withdrawn.</li>',
-  '<li>Friends who have, or had, an account don’t count.</li>',
-  '<li>One award for each friend. The award may be withheld where accounts share a person, a household or a card.</li></ul>',
-  '<p>Gambling problem? Call <strong>1-800-GAMBLER</strong>.</p>',
-].join('');
+const SPORTS = {
+  award: `a ${AMOUNT} Bonus Bet`,
+  lastStep: 'places a first bet',
+  paidStep: 'places a first cash bet',
+  yourStep: 'place your first bet',
+  expiry: 'Bonus Bets expire after 7 days and can’t be withdrawn.',
+};
 
-const campaign = {
-  entries: [
-    {
-      steps: [
-        { title: 'Share your link', description: 'Send your personal invite to friends who love a good game.' },
-        {
-          title: 'They join and play',
-          description: 'Your friend signs up, makes a first deposit and places a first bet.',
-        },
-        {
-          title: 'You both get awarded',
-          description: `A ${AWARD} Bonus Bet for each of you, as soon as that bet is placed.`,
-        },
-      ],
-      terms: TERMS,
-      terms_cta_text: 'Full Terms and Conditions',
-      terms_details: `Each friend who joins, deposits and bets within 30 days earns you both a ${AWARD} Bonus Bet.`,
-    },
-  ],
-} satisfies z.input<typeof CampaignResponseSchema>;
+/** In an app that has no sports. */
+const CASINO: typeof SPORTS = {
+  award: `${AMOUNT} in Casino Bonus Cash`,
+  lastStep: 'plays a first game',
+  paidStep: 'plays a first game for cash',
+  yourStep: 'play your first game',
+  expiry: 'Casino Bonus Cash is for games and can’t be withdrawn.',
+};
+
+const termsOf = ({ award, paidStep, expiry }: typeof SPORTS) =>
+  [
+    '<h3>Refer a Friend</h3>',
+    '<p>You and your friend must both be 21 or older, physically present in the state, and not on an exclusion list.</p>',
+    `<p>Your friend opens an account with your personal link and, within 30 days, makes a first deposit and ${paidStep}. Then each of you gets ${award}.</p>`,
+    `<ul><li>${expiry}</li>`,
+    '<li>Friends who have, or had, an account don’t count.</li>',
+    '<li>One award for each friend. The award may be withheld where accounts share a person, a household or a card.</li></ul>',
+    '<p>Gambling problem? Call <strong>1-800-GAMBLER</strong>.</p>',
+  ].join('');
+
+const campaignOf = (copy: typeof SPORTS) =>
+  ({
+    entries: [
+      {
+        steps: [
+          { title: 'Share your link', description: 'Send your personal invite to friends who love a good game.' },
+          {
+            title: 'They join and play',
+            description: `Your friend signs up, makes a first deposit and ${copy.lastStep}.`,
+          },
+          { title: 'You both get awarded', description: `Each of you gets ${copy.award}.` },
+        ],
+        terms: termsOf(copy),
+        terms_cta_text: 'Full Terms and Conditions',
+        terms_details: `Each friend who joins, makes a deposit and ${copy.lastStep} within 30 days earns you both ${copy.award}.`,
+      },
+    ],
+  }) satisfies z.input<typeof CampaignResponseSchema>;
 
 function progressOf({ problem, awardedAt, expiresAt, doneAt }: Referral, now: number): ReferralProgress {
   if (problem) return problem;
@@ -58,9 +80,9 @@ const REMARKS: Partial<Record<ReferralProgress, string>> = {
   Error: 'Needs a check',
 };
 
-function entryOf(referral: Referral, now: number) {
+function entryOf(referral: Referral, steps: readonly string[], now: number) {
   const progress = progressOf(referral, now);
-  const next = STEPS.findIndex((_, index) => !referral.doneAt[index]);
+  const next = steps.findIndex((_, index) => !referral.doneAt[index]);
   const optionalTime = (ms: number | undefined) => (ms === undefined ? null : isoTime(ms));
   return {
     awardCompletedAt: optionalTime(referral.awardedAt),
@@ -68,7 +90,7 @@ function entryOf(referral: Referral, now: number) {
     expirationDate: isoTime(referral.expiresAt),
     progress,
     description: REMARKS[progress],
-    milestones: STEPS.map((name, index) => ({
+    milestones: steps.map((name, index) => ({
       msType: name.replaceAll(' ', ''),
       name,
       completedDt: optionalTime(referral.doneAt[index]),
@@ -91,14 +113,15 @@ const picture = (width: number, height: number) =>
 export const area: Area = {
   name: 'referrals',
   routes(app, { world }) {
-    app.get(`${GROWTH}/v3/raf/campaign`, (c) => c.json(campaign));
+    const copy = () => (world.home().isCasino ? CASINO : SPORTS);
+    app.get(`${GROWTH}/v3/raf/campaign`, (c) => c.json(campaignOf(copy())));
 
     app.get(`${GROWTH}/v3/raf/contentstack/banner`, (c) => {
       const pictures = `${siteUrl(c.req.url, 'content')}/referrals`;
       return c.json({
         entries: [
           {
-            banner_text: `Refer a friend, get ${AWARD}`,
+            banner_text: `Refer a friend, get ${AMOUNT}`,
             banner_text_color_token: 'fg-global-white',
             compact_banner_image: `${pictures}/compact`,
             left_icon: 'icon_ui_gift',
@@ -119,15 +142,17 @@ export const area: Area = {
       const invited = referrals.of(account);
       return c.json({
         referralCode: referrals.codeOf(account),
-        referral: invited ? entryOf(invited, clock.now()) : null,
-        referees: referrals.madeBy(account).map((each) => entryOf(each, clock.now())),
+        referral: invited ? entryOf(invited, referrals.steps, clock.now()) : null,
+        referees: referrals.madeBy(account).map((each) => entryOf(each, referrals.steps, clock.now())),
       } satisfies z.input<typeof ReferralStatusResponseSchema>);
     });
 
-    app.get('/sites/main/sportsbook-and-casino/referral', (c) => {
+    // Each brand has the page on a site of its own.
+    app.on('GET', REFERRAL_PAGES, (c) => {
       const code = c.req.query('AR') ?? '';
       const friend = world.referrals.ownerOf(code)?.player.profile.firstName;
       const { protocol, port } = new URL(c.req.url);
+      const { award, yourStep } = copy();
       const join = `${protocol}//localhost${port && `:${port}`}/registration?ar=${encodeURIComponent(code)}`;
       return sitePage(c, {
         site: 'Varantis',
@@ -135,9 +160,7 @@ export const area: Area = {
         style: STYLE,
         body: html`<section class="card hero">
             <h1>${friend ? `${friend} has invited you` : 'Join your friends'}</h1>
-            <p>
-              Open an account, make your first deposit and place your first bet: each of you gets a ${AWARD} Bonus Bet.
-            </p>
+            <p>Open an account, make your first deposit and ${yourStep}: each of you gets ${award}.</p>
             <a class="button" href="${join}">Join Now</a>
           </section>
           <p class="lead">

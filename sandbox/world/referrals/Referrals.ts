@@ -1,10 +1,10 @@
-import type { Bonuses } from '../bonuses/Bonuses';
-import type { Bus } from '../bus';
-import { HOUR_MS, type Clock } from '../clock';
+import { HOUR_MS } from '../clock';
 import type { Account, Player } from '../player';
+import type { World } from '../world';
 
 /** What a friend does, in this order, until both are awarded. */
-export const STEPS = ['Sign Up', 'First Deposit', 'First Bet'] as const;
+const STEPS = ['Sign Up', 'First Deposit', 'First Bet'] as const;
+const CASINO_STEPS = ['Sign Up', 'First Deposit', 'First Game'] as const;
 
 export const AWARD_CENTS = 2_500;
 const DAY_MS = 24 * HOUR_MS;
@@ -23,22 +23,29 @@ export interface Referral {
   problem?: 'Ineligible' | 'Error';
 }
 
-/** Who invited whom. Both get a free bet once the friend has signed up, paid in and placed a bet. */
+/**
+ * Who invited whom. Both are awarded once the friend has signed up, paid in and placed a bet: with a free bet, or in
+ * a casino with bonus money for its games.
+ */
 export class Referrals {
   private referrals: Referral[] = [];
   private codes = new Map<string, Account>();
 
-  constructor(
-    private readonly clock: Clock,
-    private readonly bonuses: Bonuses,
-    bus: Bus,
-  ) {
+  constructor(private readonly world: World) {
+    const { bus } = world;
     bus.on('ledger.posted', ({ playerId, kind }) => {
       if (kind === 'deposit') this.advance(playerId, 1);
     });
     bus.on('bet.placed', ({ account, paidBy }) => {
       if (paidBy === 'cash') this.advance(account.playerId, 2);
     });
+    bus.on('casino.round', ({ account, stakeCents }) => {
+      if (stakeCents > 0 && world.home().isCasino) this.advance(account.playerId, 2);
+    });
+  }
+
+  get steps(): readonly string[] {
+    return this.world.home().isCasino ? CASINO_STEPS : STEPS;
   }
 
   /** The code is the same whenever it is asked for. */
@@ -75,14 +82,14 @@ export class Referrals {
   join(code: string, account: Account): void {
     const by = this.ownerOf(code);
     if (!by || by === account || this.of(account)) return;
-    const now = this.clock.now();
+    const now = this.world.clock.now();
     const { firstName, lastName } = account.player.profile;
     this.referrals.push({ by, account, friend: { firstName, lastName }, doneAt: [now], expiresAt: now + LASTS_MS });
   }
 
   /** Friends from before the world began, one in each state that a referral can be in. */
   recallFriends(by: Account): void {
-    const now = this.clock.now();
+    const now = this.world.clock.now();
     const day = (days: number) => now + days * DAY_MS;
     const friend = (name: string, rest: Pick<Referral, 'doneAt' | 'expiresAt'> & Partial<Referral>) => {
       const [firstName = '', lastName = ''] = name.split(' ');
@@ -103,11 +110,17 @@ export class Referrals {
 
   private advance(playerId: string, step: number): void {
     const referral = this.referrals.find(({ account }) => account?.playerId === playerId);
-    const now = this.clock.now();
+    const now = this.world.clock.now();
     if (!referral?.account || referral.awardedAt || referral.problem || referral.expiresAt <= now) return;
     referral.doneAt[step] ??= now;
-    if (!STEPS.every((_, index) => referral.doneAt[index])) return;
+    if (!this.steps.every((_, index) => referral.doneAt[index])) return;
     referral.awardedAt = now;
-    for (const one of [referral.by, referral.account]) this.bonuses.grantFreeBet(one, AWARD_CENTS);
+    for (const one of [referral.by, referral.account]) this.award(one, `referral:${playerId}`);
+  }
+
+  private award(account: Account, reference: string): void {
+    const { home, ledger, bonuses } = this.world;
+    if (!home().isCasino) bonuses.grantFreeBet(account, AWARD_CENTS);
+    else ledger.post(account, { reference, kind: 'reward', cents: { casinoBonus: AWARD_CENTS } });
   }
 }

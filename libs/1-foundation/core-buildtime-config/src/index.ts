@@ -45,8 +45,6 @@ export { toSocketUrl } from './endpoints/addresses';
 export { brandApiConfig } from './endpoints/apiBrand';
 export { awsWaf } from './endpoints/awsWaf';
 export {
-  API_BRANDS,
-  type ApiBrand,
   casinoLeaderboardsUrls,
   casinoLobbyBaseUrl,
   casinoLobbyBrandConfig,

@@ -3,9 +3,8 @@ import type { CasinoBrandName } from '../edition/editions';
 import { getSettings, onSettingsReplaced } from '../settings/settings';
 import { getSportsbookApiBrand } from './apiBrand';
 
-/** The brand keys that the casino's services accept. */
-export const API_BRANDS = ['vrn', 'qmk'] as const;
-export type ApiBrand = (typeof API_BRANDS)[number];
+/** The brand keys that the casino’s services accept. */
+type ApiBrand = 'vrn' | 'qmk';
 
 export interface CasinoPlace {
   countryCode: string;

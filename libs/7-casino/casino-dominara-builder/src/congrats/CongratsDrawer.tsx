@@ -74,13 +74,15 @@ export function CongratsDrawer() {
             {showBadge && <Badge />}
             <View className={showBadge ? 'flex-1' : 'items-center'}>
               {headerLines.map(({ text, fontSize, colors }) => (
-                <GradientText
-                  key={text}
-                  colors={colors}
-                  style={{ fontFamily: 'OswaldSemiBold', fontSize, lineHeight: fontSize * 1.35 }}
-                >
-                  {text}
-                </GradientText>
+                // A gradient's text takes the left side of a column.
+                <View key={text}>
+                  <GradientText
+                    colors={colors}
+                    style={{ fontFamily: 'OswaldSemiBold', fontSize, lineHeight: fontSize * 1.35 }}
+                  >
+                    {text}
+                  </GradientText>
+                </View>
               ))}
             </View>
           </View>

@@ -1,6 +1,6 @@
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import { createHeadlessFeature, type ModuleFactory, reportError } from '@varantis/casino-bridge/runner';
-import { API_BRANDS, casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
+import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { getCountry } from '@varantis/core-jurisdiction';
 import { useEffect } from 'react';
 import { z } from 'zod';
@@ -12,8 +12,6 @@ import { V3FavoritesService } from './service';
 const FavoritesConfigSchema = z.object({
   service: z.object({
     version: z.literal('v3'),
-    baseUrl: z.string(),
-    apiBrand: z.enum(API_BRANDS),
     brandHeader: z.string(),
     region: z.object({ countryCode: z.string(), stateCode: z.string() }),
   }),
@@ -36,15 +34,7 @@ const createCasinoFavoritesFeature = createHeadlessFeature({
 
 function casinoFavoritesConfig(stateCode: string): z.input<typeof FavoritesConfigSchema> {
   const region = { countryCode: getCountry(stateCode), stateCode };
-  return {
-    service: {
-      version: 'v3',
-      baseUrl: casinoLobbyBaseUrl,
-      apiBrand: casinoLobbyBrandConfig.resolveApiBrand(region),
-      brandHeader: casinoLobbyBrandConfig.brandHeader,
-      region,
-    },
-  };
+  return { service: { version: 'v3', brandHeader: casinoLobbyBrandConfig.brandHeader, region } };
 }
 
 /** Keeps the player's favourites for as long as its host is mounted, in the region where they are. */

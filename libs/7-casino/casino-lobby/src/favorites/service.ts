@@ -1,5 +1,5 @@
 import { reportError } from '@varantis/casino-bridge/runner';
-import type { ApiBrand, CasinoPlace } from '@varantis/core-buildtime-config';
+import { type CasinoPlace, casinoServiceUrl } from '@varantis/core-buildtime-config';
 import { monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
 import { playerScope, UrlBuilder } from '@varantis/platform';
@@ -18,9 +18,7 @@ export interface FavoritesService {
 
 interface FavoritesServiceConfig {
   version: 'v3';
-  baseUrl: string;
   platform: string;
-  apiBrand: ApiBrand;
   brandHeader: string;
   region: CasinoPlace;
 }
@@ -31,10 +29,8 @@ export class V3FavoritesService implements FavoritesService {
   private readonly base: string;
   private readonly headers: { 'X-AppBranding': string };
 
-  constructor({ baseUrl, platform, apiBrand, brandHeader, region }: FavoritesServiceConfig) {
-    const { countryCode, stateCode } = region;
-    const path = `/regions/${countryCode}/locations/${stateCode}/brands/${apiBrand}/igaming/casino-content/api/v3/${stateCode}/${platform}`;
-    this.base = new UrlBuilder(baseUrl).buildUrl(path).toString();
+  constructor({ platform, brandHeader, region }: FavoritesServiceConfig) {
+    this.base = casinoServiceUrl(region, `casino-content/api/v3/${region.stateCode}/${platform}`);
     this.headers = { 'X-AppBranding': brandHeader };
   }
 

@@ -91,9 +91,12 @@ const DemoFrame = ({ onPress, children }: ControlProps & { children: ReactNode }
 
 export const DemoButtonVog = ({ onPress }: ControlProps) => (
   <DemoFrame onPress={onPress}>
-    <GradientText colors={[...VOG_GOLD_FILL]} angle={180}>
-      <Body size="lg-bold">Demo Mode</Body>
-    </GradientText>
+    {/* A gradient's text takes the left side of a column. */}
+    <View>
+      <GradientText colors={[...VOG_GOLD_FILL]} angle={180}>
+        <Body size="lg-bold">Demo Mode</Body>
+      </GradientText>
+    </View>
   </DemoFrame>
 );
 

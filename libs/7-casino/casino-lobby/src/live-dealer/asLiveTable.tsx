@@ -10,7 +10,9 @@ export function asLiveTable(tile: CasinoGameTileProps, minBet?: string): CasinoG
     mode: { type: ModeType.LIVE_DEALER, bet: <LiveDealerMinBet gameId={tile.id} fallback={minBet} /> },
     footerContent: (
       <LiveDealerTileOverlay gameId={tile.id}>
-        {favorite && onFavoritePress && <HeartIcon state={favorite} onPress={() => onFavoritePress(tile.id)} />}
+        {favorite && onFavoritePress && (
+          <HeartIcon key={tile.id} state={favorite} onPress={() => onFavoritePress(tile.id)} />
+        )}
       </LiveDealerTileOverlay>
     ),
   };

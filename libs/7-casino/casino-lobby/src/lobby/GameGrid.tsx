@@ -28,7 +28,7 @@ export const TileRow = memo(({ tiles, columns }: TileRowProps) => {
       {Array.from({ length: columns }, (_, column) => {
         const tile = tiles[column];
         return (
-          <View key={tile?.id ?? `empty-${column}`} className="min-w-0 flex-1">
+          <View key={column} className="min-w-0 flex-1">
             {tile && <CasinoGameTile {...fitPicture(tile, layout)} aspectRatio={SHAPE} />}
           </View>
         );

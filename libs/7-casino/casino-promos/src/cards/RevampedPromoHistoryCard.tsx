@@ -4,7 +4,7 @@ import {
   type PromoTileStatus,
 } from '@varantis/casino-ui/promoTile';
 
-import { dollarSign } from '@varantis/core-jurisdiction';
+import { formatCurrency } from '@varantis/core-jurisdiction';
 
 import type { PromoHistoryItem } from '../records';
 import { getHistoryStatus } from './LegacyPromoHistoryCard';
@@ -17,9 +17,7 @@ const TILE_STATUSES: Record<string, PromoTileStatus> = {
 
 function outcomeOf({ lossbackRewardAmount: amount }: PromoHistoryItem): PromoTileCompletedState | undefined {
   if (amount === null) return undefined;
-  return amount > 0
-    ? { status: 'with-reward', rewardAmount: `${dollarSign()}${amount.toFixed(2)}` }
-    : { status: 'no-reward' };
+  return amount > 0 ? { status: 'with-reward', rewardAmount: formatCurrency(amount) } : { status: 'no-reward' };
 }
 
 export const RevampedPromoHistoryCard = ({ item }: { item: PromoHistoryItem }) => (

@@ -1,4 +1,4 @@
-import { dollarSign } from '@varantis/core-jurisdiction';
+import { formatCentsAsCurrency } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
 import { operatorPage } from '@varantis/reward-center-data/routes';
 import { ROUTES } from '@varantis/sportsbook-shared';
@@ -33,7 +33,7 @@ export function ShopBetNowCard() {
             <View className="flex-row items-baseline gap-xs">
               <Body size="xl-bold">{balance.toLocaleString('en-US')}</Body>
               <Caption>For</Caption>
-              <Body size="xl-bold">{`${dollarSign()}${(balance / 100).toFixed(2)}`}</Body>
+              <Body size="xl-bold">{formatCentsAsCurrency(balance)}</Body>
             </View>
           </View>
         ) : (

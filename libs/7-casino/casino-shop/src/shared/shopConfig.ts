@@ -1,4 +1,4 @@
-import { casinoLobbyBaseUrl, casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
+import { casinoLobbyBrandConfig, type CasinoPlace, casinoServiceUrl } from '@varantis/core-buildtime-config';
 import { getCountry } from '@varantis/core-jurisdiction';
 import { z } from 'zod';
 
@@ -16,17 +16,11 @@ export type ShopConfig = z.output<typeof ShopConfigSchema>;
 
 function resolveShopRegion(stateCode: string) {
   const countryCode = getCountry(stateCode);
-  const brandCode = casinoLobbyBrandConfig.resolveApiBrand({ countryCode, stateCode });
   const brandHeader: z.infer<typeof BrandHeaderSchema> = casinoLobbyBrandConfig.brandHeader;
-  return { countryCode, stateCode, brandCode, brandHeader };
+  return { countryCode, stateCode, brandHeader };
 }
 
-type ShopRegion = Omit<ReturnType<typeof resolveShopRegion>, 'brandHeader'>;
-
-function buildCreditShopApiBaseUrl({ countryCode, stateCode, brandCode }: ShopRegion): string {
-  const origin = casinoLobbyBaseUrl.replace(/\/$/, '');
-  return `${origin}/regions/${countryCode}/locations/${stateCode}/brands/${brandCode}/igaming/credit-shop/api/v1`;
-}
+const buildCreditShopApiBaseUrl = (region: CasinoPlace) => casinoServiceUrl(region, 'credit-shop/api/v1');
 
 /** The shop of one state. */
 export function shopConfigOf(jurisdictionCode: string, navigation: ShopNavigationConfig): ShopConfig {

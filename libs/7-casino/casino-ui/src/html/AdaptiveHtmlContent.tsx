@@ -15,7 +15,6 @@ const UNSUPPORTED =
 export const hasUnsupportedTags = (html: string): boolean => UNSUPPORTED.test(html);
 
 const FONT = 'RobotoCondensedRegular';
-const BOLD = 'RobotoCondensedBold';
 const INDENT = 20;
 /** Between the items of a list. */
 const ITEM_GAP = 4;
@@ -39,18 +38,28 @@ function roomAbove({ tag }: Line, before?: Line): number {
   return Math.max(ROOM[tag][0], before ? ROOM[before.tag][1] : 0);
 }
 
-function RunText({ run, style }: { run: Run; style: TextStyle }) {
+/** A type size brings the font of its theme; how large the text is stands in its style. */
+const faceOf = (isBold?: boolean) => (isBold ? 'md-bold' : 'md');
+
+function RunText({ run, isBold, style }: { run: Run; isBold: boolean; style: TextStyle }) {
   const look: TextStyle = {
     ...style,
-    ...(run.isBold && { fontFamily: BOLD }),
+    ...(run.isBold && { fontFamily: undefined }),
     ...(run.isItalic && { fontStyle: 'italic' }),
     ...((run.isUnderlined || run.href) && { textDecorationLine: 'underline' }),
   };
-  if (!run.href) return <Body style={look}>{run.text}</Body>;
+  const size = faceOf(isBold || run.isBold);
+  if (!run.href) {
+    return (
+      <Body size={size} style={look}>
+        {run.text}
+      </Body>
+    );
+  }
   const { color: _, ...linkLook } = look;
   // Links go out through the app's one door, which refuses addresses that run scripts.
   return (
-    <Link inline style={linkLook} onPress={() => void openUrl(run.href)}>
+    <Link inline size={size} style={linkLook} onPress={() => void openUrl(run.href)}>
       {run.text}
     </Link>
   );
@@ -58,11 +67,12 @@ function RunText({ run, style }: { run: Run; style: TextStyle }) {
 
 function LineText({ line, style }: { line: Line; style: TextStyle }) {
   const size = SIZES[line.tag];
-  const look = size ? { ...style, fontFamily: BOLD, fontSize: size, lineHeight: size + 4 } : style;
+  const look = size ? { ...style, fontSize: size, lineHeight: size + 4 } : style;
+  const isBold = size !== undefined;
   const text = (
-    <Body className="shrink" style={look}>
+    <Body size={faceOf(isBold)} className="shrink" style={look}>
       {line.runs.map((run, index) => (
-        <RunText key={index} run={run} style={look} />
+        <RunText key={index} run={run} isBold={isBold} style={look} />
       ))}
     </Body>
   );
@@ -124,7 +134,7 @@ export function AdaptiveHtmlContent(props: AdaptiveHtmlContentProps) {
   if (hasUnsupportedTags(html) || /<img\b/i.test(html)) {
     return <HtmlContent html={html} title={title} scrollable={props.scrollable} css={pageCss(color, linkColor)} />;
   }
-  const style = { color, fontFamily: FONT, fontSize: 16, lineHeight: 20, ...baseStyle };
+  const style = { color, fontSize: 16, lineHeight: 20, ...baseStyle };
   const last = lines.at(-1);
   return (
     <View style={{ paddingBottom: last && !baseStyle ? ROOM[last.tag][1] : 0 }}>

@@ -184,7 +184,7 @@ export const TierButton = ({ targetTier }: { targetTier?: string | null }) => (
     contentBackground="rgba(12, 20, 26, 0.92)"
     fluid
   >
-    <View className="w-full flex-row items-center justify-center gap-xs px-sm" style={{ height: 30 }}>
+    <View className="w-full flex-row items-center justify-center gap-2xs px-sm" style={{ height: 30 }}>
       {targetTier === TIER.ZENITH_CREST ? (
         <View
           role="img"

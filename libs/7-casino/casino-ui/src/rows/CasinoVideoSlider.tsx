@@ -1,17 +1,16 @@
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 
-import { OUT_OF_REACH } from '../promoTile/flipper';
 import { CasinoGameTile } from '../tile/CasinoGameTile';
 import { useTileImageFocus } from '../tile/CasinoTileImage';
 import type { CasinoGameTileProps } from '../tile/types';
-import { Arrow, leaveScrollingToThePage } from './carouselParts';
+import { Arrow } from './Arrow';
 import { HORIZONTAL_PADDING_TOTAL, TILE_GAP, useTileLayoutWidth } from './layout';
-import { type SliderHandle, useCarouselLoop, useDeferredMount, useSliderMute } from './sliderHooks';
+import { SlideStrip, type SlideStripHandle } from './SlideStrip';
+import { useDeferredMount, useSliderMute } from './sliderHooks';
 import { fitPicture } from './trays';
 
 const VIDEO_SLIDER_FIXED_ASPECT_RATIO = 1.325;
@@ -19,7 +18,6 @@ const SIDE = HORIZONTAL_PADDING_TOTAL / 2;
 /** The next slide looks in from the right. */
 const PEEK = 24;
 const WIDEST = 480;
-const SCROLL = { type: 'timing', duration: 300 } as const;
 
 interface SlidesProps {
   tiles: readonly CasinoGameTileProps[];
@@ -29,12 +27,7 @@ interface SlidesProps {
 }
 
 function Slides({ tiles, tileWidth, rowWidth, showArrows }: SlidesProps) {
-  const carousel = useRef<CarouselRef>(null);
-  const handle = useRef<SliderHandle>(null);
-  useImperativeHandle(handle, () => ({
-    slideTo: (index, animated) => carousel.current?.scrollTo({ index, animated }),
-  }));
-  const loop = useCarouselLoop({ realCount: tiles.length, carouselRef: handle });
+  const carousel = useRef<SlideStripHandle>(null);
   const { isMuted, handleToggleMute, mute } = useSliderMute();
   const isFocused = useTileImageFocus();
   // Whoever comes back to the lobby isn't greeted by a sound.
@@ -42,44 +35,28 @@ function Slides({ tiles, tileWidth, rowWidth, showArrows }: SlidesProps) {
     if (!isFocused) mute();
   }, [isFocused, mute]);
 
-  const slides = loop.shouldLoop ? Array.from({ length: loop.loopCopies }, () => tiles).flat() : [...tiles];
   const layout = { width: tileWidth, aspectRatio: VIDEO_SLIDER_FIXED_ASPECT_RATIO };
   const inSight = Math.ceil(rowWidth / (tileWidth + TILE_GAP));
   const hasVideo = tiles.some(({ background }) => background.type === 'video');
   return (
     <>
-      <Carousel
+      <SlideStrip
         ref={carousel}
-        data={slides}
-        keyExtractor={({ id }, index) => `${id}-${index}`}
-        defaultIndex={loop.startIndex}
-        loop={false}
-        itemSize={tileWidth + TILE_GAP}
-        renderWindowSize={2 * inSight + 1}
-        style={{ width: rowWidth, height: tileWidth / VIDEO_SLIDER_FIXED_ASPECT_RATIO, overflow: 'visible' }}
-        contentContainerStyle={{ overflow: 'visible' }}
-        animation={SCROLL}
-        scrollEnabled={loop.shouldLoop}
-        onSnapToItem={loop.handleItemChange}
-        onConfigurePanGesture={leaveScrollingToThePage}
-        renderItem={({ item, index }) => {
-          const place = index - loop.activeLoopIndex;
-          const isActive = place === 0;
-          return (
-            <View
-              style={{ width: tileWidth }}
-              testID={isActive ? 'video-slide-active' : undefined}
-              {...(place >= 0 && place < inSight ? null : OUT_OF_REACH)}
-            >
-              <CasinoGameTile
-                {...fitPicture(item, layout)}
-                aspectRatio={VIDEO_SLIDER_FIXED_ASPECT_RATIO}
-                paused={!isActive}
-                muted={isMuted || !isActive}
-              />
-            </View>
-          );
-        }}
+        count={tiles.length}
+        loop={tiles.length > 1}
+        step={tileWidth + TILE_GAP}
+        inSight={{ before: 0, after: inSight - 1 }}
+        style={{ width: rowWidth, height: tileWidth / VIDEO_SLIDER_FIXED_ASPECT_RATIO }}
+        renderSlide={(index, _progress, isCurrent) => (
+          <View style={{ width: tileWidth }} testID={isCurrent ? 'video-slide-active' : undefined}>
+            <CasinoGameTile
+              {...fitPicture(tiles[index]!, layout)}
+              aspectRatio={VIDEO_SLIDER_FIXED_ASPECT_RATIO}
+              paused={!isCurrent}
+              muted={isMuted || !isCurrent}
+            />
+          </View>
+        )}
       />
       {hasVideo && (
         <Pressable
@@ -93,10 +70,10 @@ function Slides({ tiles, tileWidth, rowWidth, showArrows }: SlidesProps) {
           <Icon name={isMuted ? 'icon_ui_mute' : 'icon_ui_volume'} size="sm" color="fg-global-white" />
         </Pressable>
       )}
-      {showArrows && loop.shouldLoop && (
+      {showArrows && tiles.length > 1 && (
         <>
-          <Arrow side="left" onPress={() => carousel.current?.prev()} />
-          <Arrow side="right" onPress={() => carousel.current?.next()} />
+          <Arrow side="left" onPress={() => carousel.current?.slideBy(-1)} />
+          <Arrow side="right" onPress={() => carousel.current?.slideBy(1)} />
         </>
       )}
     </>

@@ -1,11 +1,11 @@
 import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
-import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
 import { CasinoGameTile } from '../tile/CasinoGameTile';
 import type { CasinoGameTileProps } from '../tile/types';
-import { Arrow, leaveScrollingToThePage } from './carouselParts';
+import { Arrow } from './Arrow';
+import { type Progress, SlideStrip, type SlideStripHandle } from './SlideStrip';
 import { HORIZONTAL_PADDING_TOTAL, useTileLayoutWidth } from './layout';
 import { fitPicture } from './trays';
 
@@ -17,12 +17,11 @@ const INNER_SHIFT_RATIO = -0.1;
 const GAP = 8;
 const WIDE_LAYOUT = 1094;
 const AROUND = [-1, 0, 1];
-const SCROLL = { type: 'timing', duration: 300 } as const;
+const IN_SIGHT = { before: 1, after: 1 };
 
 interface ZoomSlideItemProps {
   item: CasinoGameTileProps;
-  /** 0 in the middle, -1 for the slide before, 1 for the one after. */
-  animationValue: SharedValue<number>;
+  animationValue: Progress;
   tileWidth: number;
   tileHeight: number;
   aspectRatio: number;
@@ -60,7 +59,7 @@ export function CasinoZoomCarousel(props: CasinoZoomCarouselProps) {
   const { tiles, aspectRatio = ASPECT_RATIO, showArrows = false, testID = 'casino-zoom-carousel' } = props;
   const layoutWidth = useTileLayoutWidth();
   const [measured, setMeasured] = useState(0);
-  const carousel = useRef<CarouselRef>(null);
+  const carousel = useRef<SlideStripHandle>(null);
 
   const slides = props.slidesToShow ?? (layoutWidth < WIDE_LAYOUT ? 1.5 : 1.75);
   const width = Math.min(measured, layoutWidth - HORIZONTAL_PADDING_TOTAL);
@@ -90,21 +89,19 @@ export function CasinoZoomCarousel(props: CasinoZoomCarouselProps) {
       onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
     >
       {width > 0 && (
-        <Carousel
+        <SlideStrip
+          key={tiles.length}
           ref={carousel}
-          data={[...tiles]}
-          keyExtractor={({ id }, index) => `${id}-${index}`}
+          count={tiles.length}
           loop={tiles.length > Math.ceil(slides)}
-          itemSize={tileWidth + GAP}
+          step={tileWidth + GAP}
+          inSight={IN_SIGHT}
+          place={place}
           style={{ width, height: tileHeight, overflow: 'hidden' }}
-          contentContainerStyle={{ overflow: 'visible' }}
-          animation={SCROLL}
-          itemAnimation={place}
-          onConfigurePanGesture={leaveScrollingToThePage}
-          renderItem={({ item, relativeProgress }) => (
+          renderSlide={(index, progress) => (
             <ZoomSlideItem
-              item={item}
-              animationValue={relativeProgress}
+              item={tiles[index]!}
+              animationValue={progress}
               tileWidth={tileWidth}
               tileHeight={tileHeight}
               aspectRatio={aspectRatio}
@@ -114,8 +111,8 @@ export function CasinoZoomCarousel(props: CasinoZoomCarouselProps) {
       )}
       {showArrows && (
         <>
-          <Arrow side="left" onPress={() => carousel.current?.prev()} />
-          <Arrow side="right" onPress={() => carousel.current?.next()} />
+          <Arrow side="left" onPress={() => carousel.current?.slideBy(-1)} />
+          <Arrow side="right" onPress={() => carousel.current?.slideBy(1)} />
         </>
       )}
     </View>

@@ -34,7 +34,8 @@ const NamePlate = ({ title }: { title?: string }) => (
  */
 export function CasinoTile(props: CasinoTileProps) {
   const { background, title, aspectRatio = 1.5, favorite, onFavoritePress, onPress } = props;
-  const [hasFailed, setHasFailed] = useState(false);
+  // A list hands the tile of one game on to another.
+  const [failedUrl, setFailedUrl] = useState<string>();
   const isVideo = background.type === 'video';
   return (
     <View testID={props.testId} style={{ width: '100%', aspectRatio }}>
@@ -48,9 +49,9 @@ export function CasinoTile(props: CasinoTileProps) {
             <CasinoTileImage
               url={background.url}
               fallbackUrl={background.fallbackUrl}
-              onError={() => setHasFailed(true)}
+              onError={() => setFailedUrl(background.url)}
             >
-              {(hasFailed || !background.url) && <NamePlate title={title} />}
+              {(failedUrl === background.url || !background.url) && <NamePlate title={title} />}
             </CasinoTileImage>
           )}
           <Pressable
@@ -71,6 +72,7 @@ export function CasinoTile(props: CasinoTileProps) {
           />
           {isVideo ? (
             <VideoTileFooter
+              key={props.id}
               mode={props.mode}
               title={title}
               favorite={favorite}
@@ -83,7 +85,7 @@ export function CasinoTile(props: CasinoTileProps) {
               {props.footerContent}
               {favorite && onFavoritePress && (
                 <View className="absolute bottom-[10px] right-[10px] z-10">
-                  <HeartIcon state={favorite} onPress={onFavoritePress} />
+                  <HeartIcon key={props.id} state={favorite} onPress={onFavoritePress} />
                 </View>
               )}
             </>
@@ -94,10 +96,10 @@ export function CasinoTile(props: CasinoTileProps) {
   );
 }
 
-/** One game of the lobby. Keyed by the game inside: a reused slide must not burst another game's heart. */
+/** One game of the lobby. */
 export const CasinoGameTile = memo(({ id, onPress, onFavoritePress, ...rest }: CasinoGameTileProps) => (
   <CasinoTile
-    key={id}
+    id={id}
     {...rest}
     badgeOverrideGameId={rest.badgeOverrideGameId ?? id}
     onPress={() => onPress(id)}

@@ -19,10 +19,19 @@ interface CasinoTileImageProps {
 /** Whether the screen around the tile is the one in front: others keep their animations still. */
 export const useTileImageFocus = (): boolean => useIsFocused();
 
-function CasinoTileImageBackground({ url, fallbackUrl, onError, children }: CasinoTileImageProps) {
-  const [address, setAddress] = useState(() => toContentstackWebpDelivery(url));
-  const [isAnimated, setIsAnimated] = useState(false);
-  const hasFallenBack = useRef(false);
+const atFirst = (url: string) => ({
+  url,
+  address: toContentstackWebpDelivery(url),
+  hasFallenBack: false,
+  isAnimated: false,
+});
+
+/** A tile's picture. A new address starts afresh, without the last one's fallback. */
+export function CasinoTileImage({ url, fallbackUrl, onError, children }: CasinoTileImageProps) {
+  const [shown, setShown] = useState(() => atFirst(url));
+  // In place of a key: a list that scrolls hands its tiles on, and to mount each anew takes longer.
+  if (shown.url !== url) setShown(atFirst(url));
+  const { address, isAnimated } = shown;
   const picture = useRef<Image>(null);
   const isFocused = useTileImageFocus();
 
@@ -36,15 +45,14 @@ function CasinoTileImageBackground({ url, fallbackUrl, onError, children }: Casi
   function handleLoad({ source, cacheType }: ImageLoadEventData) {
     const { width, height, mediaType } = source;
     const moves = source.isAnimated ?? false;
-    setIsAnimated(moves);
+    setShown((last) => (last.isAnimated === moves ? last : { ...last, isAnimated: moves }));
     reportHeavyTileImage({ url: source.url, width, height, mediaType, cacheType, isAnimated: moves });
   }
 
   function handleError() {
     const next = fallbackUrl && toContentstackWebpDelivery(fallbackUrl);
-    if (!next || hasFallenBack.current || next === address) return onError?.();
-    hasFallenBack.current = true;
-    setAddress(next);
+    if (!next || shown.hasFallenBack || next === address) return onError?.();
+    setShown({ ...shown, address: next, hasFallenBack: true });
   }
 
   const headers = isContentstackAnimatable(address) ? { Accept: CONTENTSTACK_WEBP_ACCEPT } : undefined;
@@ -67,8 +75,3 @@ function CasinoTileImageBackground({ url, fallbackUrl, onError, children }: Casi
     </View>
   );
 }
-
-/** A tile's picture. A new address starts afresh, without the last one's fallback. */
-export const CasinoTileImage = (props: CasinoTileImageProps) => (
-  <CasinoTileImageBackground key={props.url} {...props} />
-);

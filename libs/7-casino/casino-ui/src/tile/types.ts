@@ -56,6 +56,8 @@ export interface CasinoGameTileProps extends TileFields {
 }
 
 export interface CasinoTileProps extends TileFields {
+  /** Of the game: a tile that is handed on to another one must not burst its heart. */
+  id?: string;
   onPress: () => void;
   onFavoritePress?: () => void;
   /** In place of a `glowConfig`, for the tile of a promotion. */

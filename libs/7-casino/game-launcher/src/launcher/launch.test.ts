@@ -70,7 +70,7 @@ function hear(topic: Parameters<typeof messageBus.on>[0]) {
   return heard;
 }
 
-function start() {
+function start({ skipGeoCheck = false } = {}) {
   const onApproved = jest.fn();
   const infos = questions<GameInfo>();
   const addresses = questions<LaunchUrl>();
@@ -79,7 +79,7 @@ function start() {
   const guard = createGuardMachine({
     guard$,
     gameInfoService: { getGameInfo: infos.ask },
-    skipGeoCheck: false,
+    skipGeoCheck,
     target: 'global',
     closeOtherGames: () => {},
     onApprovedCallback: { fn: onApproved },
@@ -208,4 +208,14 @@ it.each([
   messageBus.emit(geoStatusTopic, { status });
   await settle();
   expect([approved.length, explained.length]).toEqual([approvals, modals]);
+});
+
+it('leaves the location to a launcher whose surroundings check it themselves', async () => {
+  const { infos } = start({ skipGeoCheck: true });
+  const approved = hear(launchApprovedTopic);
+  const checks = hear(geoCheckRequiredTopic);
+  messageBus.emit(geoStatusTopic, { status: 'out-of-bounds' });
+  press('a');
+  await infos.answer('a', infoOf('a'));
+  expect([approved.length, checks.length]).toEqual([1, 0]);
 });

@@ -11,7 +11,7 @@ interface Drag {
   enabled?: boolean;
   /** Size of the dragged thing along the axis: how far it gives way past its bounds. */
   dimension: number;
-  onDrag: () => void;
+  onDrag?: () => void;
   /** Runs on the animation thread when the finger lets go. */
   onRelease: (position: number, velocity: number) => void;
   testID?: string;
@@ -32,7 +32,7 @@ export function useDrag({ position, bounds, enabled = true, dimension, onDrag, o
       cancelAnimation(position);
       start.set(position.get());
       scheduleOnRN(swallowClick);
-      scheduleOnRN(onDrag);
+      if (onDrag) scheduleOnRN(onDrag);
     })
     .onUpdate((event) => {
       'worklet';

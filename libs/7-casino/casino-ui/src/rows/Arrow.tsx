@@ -1,11 +1,5 @@
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
-import type { CarouselPanGesture } from 'react-native-reanimated-carousel';
-
-export function leaveScrollingToThePage(gesture: CarouselPanGesture): void {
-  gesture.activeOffsetX([-10, 10]).failOffsetY([-10, 10]);
-  gesture.config.touchAction = 'pan-y';
-}
 
 interface ArrowProps {
   side: 'left' | 'right';
