@@ -113,6 +113,21 @@ withTime(
   },
 );
 
+withTime(
+  'quick picks that are withdrawn from a live event close in their place',
+  async ({ page, sandbox, open, advance }) => {
+    await open(eventPath(liveFootball));
+    const picks = page.getByTestId('event-quick-picks');
+    const pick = picks.getByRole('button', { name: /^Quick Pick, / }).first();
+    await expect(pick).toBeEnabled();
+    const { height } = (await picks.boundingBox())!;
+    sandbox.operator.controls.add({ path: '/quick-picks', status: 200, body: { quickPicks: [] } });
+    await advance(16_000);
+    await expect(pick).toBeDisabled();
+    expect((await picks.boundingBox())!.height).toBe(height);
+  },
+);
+
 withTime('a live event is loaded once, and says so when it ends', async ({ page, sandbox, open, advance }) => {
   await open(eventPath(liveFootball));
   await untilSubscribed(page, sandbox, liveFootball);

@@ -9,6 +9,7 @@ import { View } from 'react-native';
 
 import { MarketGroupList, useDrawnCount } from '../groups';
 import { QuickPickCarousel } from '../quickPicks';
+import { useStillPicks } from '../quickPicks/useStillPicks';
 import { MARKET_CARD_CLASS, MovingLineMarketGroup } from './movingLines/MovingLineMarketGroup';
 import type { DetailedEvent } from './useEventDetailData';
 
@@ -56,6 +57,7 @@ interface EventDetailMarketGroupsProps {
   pageTrackingDetails: PageTrackingDetails;
 }
 
+const NO_PICKS: QuickPickCard[] = [];
 /** So long the groups below wait for quick picks, which would push them down. */
 const PATIENCE_MS = 2_000;
 
@@ -77,15 +79,16 @@ function useHasPlaceForPicks(isExpected: boolean, isLoading: boolean, hasPicks: 
 
 /** The groups of one tab. A live event's quick picks stand below the first group that is no slider. */
 export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(props: EventDetailMarketGroupsProps) {
-  const { event, quickPicks = [], pageTrackingDetails } = props;
+  const { event, quickPicks: latestPicks = NO_PICKS, pageTrackingDetails } = props;
   const groups = event.keyMarketGroups;
   const anchorIndex = groups.findIndex((group) => !isSlider(group));
   const hasPlaceForPicks = useHasPlaceForPicks(
     props.showEventQuickPicks && event.started === true && anchorIndex >= 0,
     props.quickPicksLoading,
-    quickPicks.length > 0,
+    latestPicks.length > 0,
   );
   const isWaiting = hasPlaceForPicks === undefined;
+  const quickPicks = useStillPicks(latestPicks, isWaiting);
   const drawnCount = useDrawnCount(groups.length);
   const drawn = isWaiting ? Math.min(drawnCount, anchorIndex + 1) : drawnCount;
 

@@ -16,7 +16,9 @@ test.each<[what: string, steps: Step[]]>([
     [
       ['ab', 'seen', 'ab'],
       ['cb', 'seen', '(a)bc'],
-      ['', 'seen', '(a)(b)(c)'],
+      ['cde', 'seen', 'd(b)ce'],
+      ['cb', 'seen', '(d)bc(e)'],
+      ['', 'seen', '(d)(b)(c)(e)'],
       ['b', 'covered', 'b'],
       ['b', 'seen', 'b'],
     ],

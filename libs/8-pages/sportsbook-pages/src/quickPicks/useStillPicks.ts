@@ -2,12 +2,16 @@ import { useIsInSight } from '@varantis/sportsbook-shared';
 import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
 import { useState } from 'react';
 
+/** A new pick takes the place of one that was closed before, where nobody is about to press. */
 function keepPlaces(shown: readonly QuickPickCard[], fresh: readonly QuickPickCard[]): QuickPickCard[] {
   const ids = new Set(shown.map(({ id }) => id));
-  return [
-    ...shown.map((pick) => fresh.find(({ id }) => id === pick.id) ?? { ...pick, disabled: true }),
-    ...fresh.filter(({ id }) => !ids.has(id)),
-  ];
+  const added = fresh.filter(({ id }) => !ids.has(id));
+  const kept = shown.map((pick) => {
+    const current = fresh.find(({ id }) => id === pick.id);
+    if (current) return current;
+    return (pick.disabled && added.shift()) || { ...pick, disabled: true };
+  });
+  return [...kept, ...added];
 }
 
 /**
