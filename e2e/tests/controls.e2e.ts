@@ -57,6 +57,14 @@ testWith({ address: gallery('RadioGroup', 'one disabled') })(
   },
 );
 
+testWith({ window: desktop, address: gallery('RadioGroup', 'one disabled') })(
+  'a double press on a control selects no text',
+  async ({ page }) => {
+    await page.getByRole('radio', { name: 'Monthly' }).dblclick();
+    expect(await page.evaluate(() => String(getSelection()))).toBe('');
+  },
+);
+
 testWith({ address: gallery('Button', 'selectedPill') })('a selected button says so', async ({ page }) => {
   await expect(page.getByRole('button', { pressed: true })).toBeVisible();
 });

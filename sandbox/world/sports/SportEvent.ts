@@ -1,6 +1,6 @@
 import { MINUTE_MS, type Clock } from '../clock';
 import type { League } from '../leagues';
-import { Dice } from './dice';
+import { Dice, range, sum } from './dice';
 import type { Market, MarketGroup, Selection } from './markets';
 import { beforeStart, stateOfScript, withCorrection, type MatchState } from './matchState';
 import { nextScoreGroup, nthScoreMarkets } from './nextScore';
@@ -78,7 +78,7 @@ export class SportEvent {
     this.format = listing.title ? 'field' : sportId in RULES ? (sportId as Format) : 'duel';
     const isAmerican = ['basketball', 'americanfootball', 'baseball', 'icehockey'].includes(this.format);
     this.sides = isAmerican ? ['away', 'home'] : ['home', 'away'];
-    this.opening = beforeStart(this.format, listing.expected ?? this.inventExpectedScores());
+    this.opening = beforeStart(this.format, listing.expected ?? this.inventExpectedScores(), this.inventPace());
   }
 
   get name(): string {
@@ -251,6 +251,18 @@ export class SportEvent {
     const average = averageScore * dice.between(0.94, 1.06) * (isLowScoring ? 0.72 : 1);
     const edge = widestEdge * dice.between(-0.7, 1);
     return { home: average * (1 + edge), away: average * (1 - edge) };
+  }
+
+  /** Some start strongly, others finish so: without it every quarter would have the same prices. */
+  private inventPace(): BySide<number[]> {
+    const dice = new Dice(this.id, 'pace');
+    const { periods, averageScore, spread } = RULES[this.format];
+    // Few goals fall less evenly than many points.
+    const sway = 0.3 * Math.sqrt(spread / averageScore);
+    return bySide(() => {
+      const parts = range(periods).map(() => dice.between(1 - sway, 1 + sway));
+      return parts.map((part) => (part * periods) / sum(parts));
+    });
   }
 
   /** The match moves on in whole seconds, so that one response or one round of pushes prices each market once. */

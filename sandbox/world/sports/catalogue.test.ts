@@ -2,6 +2,7 @@ import { HOUR_MS, MINUTE_MS } from '../clock';
 import { World } from '../world';
 import { sum } from './dice';
 import { EVENTS, eventIdOf, linesOf } from './fixtures';
+import { scoreOf } from './outlook';
 import { americanPrice, priceOfChance, returnOf } from './prices';
 
 const start = () => new World({ frozen: true });
@@ -41,6 +42,19 @@ it('has every live-score sport in play at any hour, and nobody in two matches at
     expect(listed.length).toBeGreaterThan(150);
     clock.advance(7 * MINUTE_MS);
   }
+});
+
+it('prices each quarter by itself, and the quarters of a match add up to the whole', () => {
+  const event = start().catalogue.event(EVENTS.showcase);
+  const quarters = ['1st', '2nd', '3rd', '4th'].map((nth) =>
+    event.groups().find(({ name }) => name === `${nth} Quarter`)!,
+  );
+  const prices = quarters.map(({ markets }) =>
+    markets.map((market) => event.quote(market).selections.map(({ price }) => price.american)).join(),
+  );
+  expect(new Set(prices).size).toBe(4);
+  const toCome = (span?: [number, number]) => scoreOf(event.state(), 'home', span).toCome;
+  expect(toCome([1, 2]) + toCome([3, 4])).toBeCloseTo(toCome());
 });
 
 it('plays the same match whatever was asked before, and however time passed', () => {

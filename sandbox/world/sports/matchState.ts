@@ -20,9 +20,11 @@ export interface MatchState {
   situation: Situation;
   /** What each side would score in a whole match, in the book's opinion. */
   expected: BySide<number>;
+  /** How much of that falls into each period, where 1 is an equal part. */
+  pace: BySide<number[]>;
 }
 
-export const beforeStart = (format: Format, expected: BySide<number>): MatchState => ({
+export const beforeStart = (format: Format, expected: BySide<number>, pace: BySide<number[]>): MatchState => ({
   format,
   phase: 'upcoming',
   period: 0,
@@ -33,6 +35,7 @@ export const beforeStart = (format: Format, expected: BySide<number>): MatchStat
   scoredAtMs: [],
   situation: {},
   expected,
+  pace,
 });
 
 const winsSet = (games: number, against: number) => games === 7 || (games === 6 && against <= 4);

@@ -6,18 +6,19 @@ import { otherSide, RULES, type BySide, type Side } from './scripts';
 /** The first and the last period that count. Without one, the whole match counts, overtime included. */
 export type Span = readonly [first: number, last: number];
 
-/** What is left of a span, as a share of a whole match. */
-export function shareLeft({ format, phase, progress }: MatchState, span?: Span): number {
+/** What a side's score in a span has still to come, as a share of that in a whole match. */
+export function shareLeft({ format, phase, progress, pace }: MatchState, side: Side, span?: Span): number {
   if (phase === 'ended') return 0;
   const { periods } = RULES[format];
+  const [first, last] = span ?? [1, periods];
+  const left = pace[side].map((part, index) => part * Math.min(1, Math.max(0, index + 1 - progress)));
   // Until the whistle there is always time for one more score.
-  if (!span) return Math.max(0.02, 1 - progress / periods);
-  return Math.max(0, span[1] - Math.max(progress, span[0] - 1)) / periods;
+  return Math.max(span ? 0 : 0.02, sum(left.slice(first - 1, last)) / periods);
 }
 
 export function scoreOf(state: MatchState, side: Side, span?: Span): Forecast {
   const { spread } = RULES[state.format];
-  const toCome = state.expected[side] * shareLeft(state, span);
+  const toCome = state.expected[side] * shareLeft(state, side, span);
   return {
     soFar: span ? sum(state.periodScores[side].slice(span[0] - 1, span[1])) : state.score[side],
     toCome,
@@ -77,7 +78,7 @@ export const aheadChance = (state: MatchState, side: Side, span?: Span): number 
 
 /** To win, where a draw is played off or refunded. */
 export function winChance(state: MatchState, side: Side, span?: Span): number {
-  if (shareLeft(state, span) === 0) return aheadChance(state, side, span);
+  if (shareLeft(state, side, span) === 0) return aheadChance(state, side, span);
   if (state.format === 'duel') return state.expected[side] / (state.expected.home + state.expected.away);
   if (state.format === 'tennis') {
     const home = setsChance(state, { home: 2, away: 0 }) + setsChance(state, { home: 2, away: 1 });

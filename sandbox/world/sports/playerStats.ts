@@ -43,7 +43,7 @@ export function scoringStats(format: Format, competitor: Competitor, side: Side)
         const own = state.scoringPlays.filter(
           (one) => one.side === side && scorerOf(format, competitor, one) === athlete,
         );
-        const toCome = state.expected[side] * share * shareLeft(state) * (countsTouchdowns ? 0.11 : 1);
+        const toCome = state.expected[side] * share * shareLeft(state, side) * (countsTouchdowns ? 0.11 : 1);
         const soFar = countsTouchdowns ? own.length : sum(own.map(({ points }) => points));
         return { soFar, toCome, variance: toCome * (isRare ? 1 : 2), isRare };
       };
@@ -65,7 +65,7 @@ export function countedStat(seed: string, athlete: Athlete, side: Side, usual: n
       if (!dice.happens(mean / each / CHANCES_A_MATCH)) return 0;
       return each === 1 ? 1 : Math.round(dice.between(0, 2 * each));
     });
-    const toCome = mean * shareLeft(state);
+    const toCome = mean * shareLeft(state, side);
     return { soFar: sum(gains), toCome, variance: toCome * each, isRare: each === 1 };
   };
   return { athlete, side, forecast };

@@ -1,8 +1,9 @@
 import { logEvent } from '@varantis/core-analytics';
+import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { createMessageReceiver } from './usePostMessage';
 import { createBridgeScript } from './bridgeScript';
 import { composeNuveiUrl } from './nuveiApiService';
-import { buildNuveiCashierUrl, parseNuveiCashierUrl } from './nuveiUrls';
+import { buildNuveiCashierUrl, parseNuveiCashierUrl, resolveNuveiBrand } from './nuveiUrls';
 
 jest.mock('@varantis/core-analytics', () => ({ generateUUID: () => 'uuid', logEvent: jest.fn() }));
 
@@ -25,6 +26,16 @@ it.each([
   expect(path).toBe(`/payments/v1/U/P/cashier-urls/deposit${query}`);
   const { regionCode: _unsent, ...sent } = { regionCode: '', ...params };
   if (query && !('disablePayPal' in sent)) expect(parseNuveiCashierUrl(path)).toMatchObject(sent);
+});
+
+it.each([
+  ['varantis-orlenza-online', 'vog'],
+  ['quenmark-online-casino', 'qmk'],
+  ['varantis-sportsbook', ''],
+] as const)('the page wears the brand of %s: "%s"', (edition, brand) => {
+  setSettingsForTests({ edition });
+  expect(resolveNuveiBrand()).toBe(brand);
+  setSettingsForTests();
 });
 
 it('opens no page whose address runs in the app', () => {

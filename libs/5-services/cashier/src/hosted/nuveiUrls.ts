@@ -1,4 +1,4 @@
-import { brandCode } from '@varantis/core-buildtime-config';
+import { type BrandCode, brandCode } from '@varantis/core-buildtime-config';
 import { z } from 'zod';
 
 const NUVEI_OAUTH_RETURN_PATH = 'checkout/nuvei/oauth_return';
@@ -18,13 +18,10 @@ const PAYPAL_EXCLUSION_THEME_MAP: Record<string, Partial<Record<string, number>>
 const getPayPalExclusionThemeId = (regionCode: string, environment = 'prod'): number | undefined =>
   PAYPAL_EXCLUSION_THEME_MAP[environment]?.[regionCode.toLowerCase()];
 
-const PAGE_BRANDS = new Map([
-  ['vrn-casino', 'vog'],
-  ['quenmark', 'qmk'],
-]);
-
 /** Empty for the sportsbook editions, whose look is the page's own. */
-export const resolveNuveiBrand = (): string => PAGE_BRANDS.get(brandCode) ?? '';
+const PAGE_BRANDS: Readonly<Record<BrandCode, string>> = { vrn: '', bq: '', vog: 'vog', qmk: 'qmk' };
+
+export const resolveNuveiBrand = (): string => PAGE_BRANDS[brandCode];
 
 const NuveiUrlParamsSchema = z.object({
   regionCode: z.string().min(2).max(3),
