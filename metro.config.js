@@ -92,7 +92,7 @@ const unusedInBrowsers = [
   ],
   // Browsers read an SVG's transforms themselves.
   [/[\\/]react-native-svg[\\/].*[\\/]extractTransform\.js$/, /^\.\/transform(ToRn)?$/],
-  // Gestures of two fingers. Take one off this list before you use it: without its code nothing recognises it.
+  // Flings and gestures of two fingers. Take one off this list before you use it: nothing recognises it here.
   [/[\\/]react-native-gesture-handler[\\/].*[\\/]web[\\/]Gestures\.js$/, /\/(Fling|Pinch|Rotation)GestureHandler$/],
   // Buttons, lists and swiped rows of the gesture package: the kit has its own.
   [

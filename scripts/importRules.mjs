@@ -19,7 +19,7 @@ export const closedFolders = ['libs/2-kit/varantis-ui/src/components/sbk'];
 
 /** Files that nobody imports by name: routes, what is found by its file name, and what a tool or a command runs. */
 export const entries =
-  /^([^/]+|(app|bench|modules|scripts)\/.*|sandbox\/(areas|pages)\/.*|libs\/9-shell\/app-shell\/src\/(\w+\/routes\/.*|root\/SuspenseFallback\.tsx))$|\.gallery\.tsx$|\/playwright\.config\.ts$/;
+  /^([^/]+|(app|bench|modules|scripts)\/.*|sandbox\/(areas|pages)\/.*|libs\/9-shell\/app-shell\/src\/(\w+\/routes\/.*|root\/SuspenseFallback\.tsx))$|\.(gallery|e2e)\.tsx?$|\/playwright\.config\.ts$/;
 
 /**
  * What every visit of the web build loads: all that the root layout and the tabs' layouts import

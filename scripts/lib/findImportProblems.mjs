@@ -1,6 +1,6 @@
 import { builtinModules } from 'node:module';
 import { posix } from 'node:path';
-import { findUnusedExports } from './findUnusedExports.mjs';
+import { findUnusedExports, namesOf } from './findUnusedExports.mjs';
 import { readImports } from './readImports.mjs';
 
 const RULES = 'scripts/importRules.mjs';
@@ -182,12 +182,21 @@ function* checkUse(project) {
     yield `${file}: nobody uses its export "${name}". Take the word "export" away, or the code, or give it its user.`;
   }
   const visited = new Set();
+  const loaded = new Set(
+    libraries.flatMap(({ root, exports }) => Object.values(exports).map((file) => posix.join(root, file))),
+  );
   for (const [file, { imports, mentions }] of sources) {
     for (const name of [...imports.map((each) => each.name), ...mentions.keys()]) {
+      const targets = targetsOf(file, name);
+      for (const target of targets) loaded.add(target);
       if (libraryNamed(name)) visited.add(name);
       // Whoever chooses a component in the gallery must be able to import it.
-      else if (/\.gallery\.tsx$/.test(file)) for (const target of targetsOf(file, name)) visited.add(target);
+      else if (/\.gallery\.tsx$/.test(file)) for (const target of targets) visited.add(target);
     }
+  }
+  for (const [file, source] of sources) {
+    if (loaded.has(file) || namesOf(source).length > 0 || isTestOrTool(file) || rules.entries.test(file)) continue;
+    yield `${file}: nobody imports it, and it exports nothing. Take it away, or give it its user.`;
   }
   for (const { name, root, exports } of libraries) {
     for (const [entry, file] of Object.entries(exports)) {

@@ -36,7 +36,7 @@ const rules = {
   wrappedPackages: { mmkv: { library: 'kit', use: '@v/kit' } },
   outside: ['sandbox'],
   sandboxForTests: 'sandbox/testPlatform',
-  entries: /^app\//,
+  entries: /^app\/|\/main\.[jt]s$/,
   closedFolders: ['libs/1-low/kit/sbk'],
   firstVisit: { layouts: /_layout\.tsx$/, entryPoints: ['@v/slip/store'], packages: [] },
 };
@@ -45,13 +45,17 @@ const check = (files: Files) => findImportProblems(new Map(Object.entries({ ...p
 const LATER = '@v/kit may not import @v/slip';
 
 it.each<[string, Files, string]>([
-  ['a later library', { 'libs/1-low/kit/a.ts': "import { a } from '@v/slip';" }, LATER],
-  ['a later library, as a type', { 'libs/1-low/kit/a.ts': "type A = import('@v/slip').A;" }, LATER],
-  ['a later library, on demand', { 'libs/1-low/kit/a.ts': 'const a = () => import(`@v/slip`);' }, LATER],
-  ['a later library, in a .js file', { 'libs/1-low/kit/a.js': "const A = () => <b>{require('@v/slip')}</b>;" }, LATER],
+  ['a later library', { 'libs/1-low/kit/main.ts': "import { a } from '@v/slip';" }, LATER],
+  ['a later library, as a type', { 'libs/1-low/kit/main.ts': "type A = import('@v/slip').A;" }, LATER],
+  ['a later library, on demand', { 'libs/1-low/kit/main.ts': 'const a = () => import(`@v/slip`);' }, LATER],
+  [
+    'a later library, in a .js file',
+    { 'libs/1-low/kit/main.js': "const A = () => <b>{require('@v/slip')}</b>;" },
+    LATER,
+  ],
   [
     'a later library, after a string that looks like the start of a comment',
-    { 'libs/1-low/kit/a.ts': "const accept = 'image/*';\nimport { a } from '@v/slip';\n/** end */" },
+    { 'libs/1-low/kit/main.ts': "const accept = 'image/*';\nimport { a } from '@v/slip';\n/** end */" },
     LATER,
   ],
   ['a library without a layer', { 'libs/new/package.json': library('@v/new', {}) }, 'stands in no layer'],
@@ -60,28 +64,27 @@ it.each<[string, Files, string]>([
     {
       'libs/1-low/odds/package.json': library('@v/odds', { '.': './a.ts' }, '@v/kit'),
       'libs/1-low/odds/a.ts': "import type { A } from '@v/kit/Button';",
-      'libs/1-low/kit/package.json': library('@v/kit', { './Button': './core/Button/index.ts' }, '@v/odds'),
-      'libs/1-low/kit/a.ts': "import type { A } from '@v/odds';",
-      'libs/2-high/slip/index.ts': '',
+      'libs/1-low/kit/package.json': project['libs/1-low/kit/package.json']!.replace('@v/slip', '@v/odds'),
+      'libs/1-low/kit/main.ts': "import type { A } from '@v/odds';",
     },
     'import each other',
   ],
   [
     'a path into a library of a similar name',
-    { 'libs/1-low/kit/a.ts': "import '../kit-two/a';" },
+    { 'libs/1-low/kit/main.ts': "import '../kit-two/a';" },
     'leaves the library',
   ],
   ['a path from a route into a library', { 'app/a.tsx': "import '../libs/2-high/slip/store';" }, 'past an entry point'],
   ['a file below an entry point', { 'app/a.tsx': "import '@v/kit/Button/styles';" }, 'no entry point'],
-  ["the library's own name", { 'libs/2-high/slip/a.ts': "import '@v/slip/store';" }, 'own entry point'],
-  ['a wrapped package', { 'libs/2-high/slip/a.ts': "import 'mmkv';" }, 'is wrapped'],
-  ['an undeclared package', { 'libs/1-low/kit/a.ts': "import 'xstate';" }, 'libs/1-low/kit/package.json'],
+  ["the library's own name", { 'libs/2-high/slip/main.ts': "import '@v/slip/store';" }, 'own entry point'],
+  ['a wrapped package', { 'libs/2-high/slip/main.ts': "import 'mmkv';" }, 'is wrapped'],
+  ['an undeclared package', { 'libs/1-low/kit/main.ts': "import 'xstate';" }, 'libs/1-low/kit/package.json'],
   ['"export *"', { 'libs/2-high/slip/store.ts': "export * from './a';" }, 'Name the exports'],
-  ['a file that does not parse', { 'libs/1-low/kit/a.ts': 'import {' }, "can't be parsed"],
-  ["the app's code in the sandbox", { 'sandbox/a.ts': "import { type A, b } from '@v/slip';" }, 'but its types'],
+  ['a file that does not parse', { 'libs/1-low/kit/main.ts': 'import {' }, "can't be parsed"],
+  ["the app's code in the sandbox", { 'sandbox/main.ts': "import { type A, b } from '@v/slip';" }, 'but its types'],
   [
     'the sandbox in a library',
-    { 'libs/1-low/kit/a.ts': "import '../../../sandbox/testPlatform';" },
+    { 'libs/1-low/kit/main.ts': "import '../../../sandbox/testPlatform';" },
     'leaves the library',
   ],
   [
@@ -129,6 +132,19 @@ it.each<[string, Files, string]>([
     },
     'its export "a"',
   ],
+  [
+    'a default export beside what an import() takes',
+    {
+      'libs/2-high/slip/store.ts': "import('./a').then(({ b }) => b);",
+      'libs/2-high/slip/a.ts': 'export const b = 1; export default b;',
+    },
+    'its export "default"',
+  ],
+  [
+    'a file without exports that nobody imports',
+    { 'libs/2-high/slip/a.ts': "import './b'; globalThis.a = 1;", 'libs/2-high/slip/b.ts': '' },
+    'libs/2-high/slip/a.ts: nobody imports it',
+  ],
 ])('refuses %s', (_, files, problem) => {
   expect(check(files)).toEqual([expect.stringContaining(problem)]);
 });
@@ -137,9 +153,12 @@ it.each<[string, Files]>([
   ['an earlier library', { 'libs/2-high/slip/index.ts': "import '@v/kit/Button'; import '@v/kit/sbk/Market';" }],
   [
     'an import in a comment or a string',
-    { 'libs/1-low/kit/a.ts': "// import '@v/slip';\nconst a = \"import('@v/slip')\";" },
+    { 'libs/1-low/kit/main.ts': "// import '@v/slip';\nconst a = \"import('@v/slip')\";" },
   ],
-  ['types in the sandbox', { 'sandbox/a.ts': "import type { A } from '@v/slip'; import { type B } from '@v/slip';" }],
+  [
+    'types in the sandbox',
+    { 'sandbox/main.ts': "import type { A } from '@v/slip'; import { type B } from '@v/slip';" },
+  ],
   [
     'what only a test takes',
     {
@@ -154,7 +173,14 @@ it.each<[string, Files]>([
       'libs/2-high/slip/store.ts': "export { a as c } from './a';",
       'libs/2-high/slip/a.ts': 'export const a = 1; export const b = 2;',
       'app/a.ts': "import { c } from '@v/slip/store';",
-      'libs/2-high/slip/later.ts': "import('./a').then(({ b }) => b);",
+      'libs/2-high/slip/main.ts': "import('./a').then(({ b }) => b);",
+    },
+  ],
+  [
+    'a default export that is taken by import()',
+    {
+      'libs/2-high/slip/store.ts': "const load = async () => (await import('./a')).default;",
+      'libs/2-high/slip/a.ts': 'export default 1;',
     },
   ],
   ["the root's tools in a test", { 'libs/2-high/slip/a.test.ts': "import 'jest'; import 'mmkv';" }],

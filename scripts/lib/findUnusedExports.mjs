@@ -1,7 +1,7 @@
 /** What a file hands on from others: `{ local, taken, from }`, without a `local` for "export *". */
 const passedOn = ({ imports }) =>
   imports.flatMap(({ name, names, passesOn }) => (passesOn ? names.map((each) => ({ ...each, from: name })) : []));
-const namesOf = (source) => [...source.exports, ...passedOn(source).flatMap(({ local }) => local ?? [])];
+export const namesOf = (source) => [...source.exports, ...passedOn(source).flatMap(({ local }) => local ?? [])];
 
 /**
  * Follows every import to the file that declares what it takes, and gives each as "file#name". An `import()` and a
@@ -26,7 +26,7 @@ function findTaken({ sources, targetsOf }, isEntry) {
   for (const [file, { imports, mentions }] of sources) {
     if (isEntry(file)) take(file, '*');
     const takeMentioned = (target) => {
-      for (const name of namesOf(sources.get(target))) if (name === 'default' || mentions.has(name)) take(target, name);
+      for (const name of namesOf(sources.get(target))) if (mentions.has(name)) take(target, name);
     };
     for (const { name, names, passesOn } of imports) {
       if (passesOn) continue;

@@ -1,5 +1,5 @@
 export { liveChatState$ } from './state/liveChatState';
-export { liveChatService, liveChatService as default } from './service/liveChatService';
+export { liveChatService as default } from './service/liveChatService';
 export { sprinklrProvider } from './service/sprinklrProvider';
 export { loadLiveChat } from './loadLiveChat';
 export { useLiveChat } from './views/useLiveChat';

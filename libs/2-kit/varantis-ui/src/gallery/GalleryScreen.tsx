@@ -42,7 +42,7 @@ function Contents({ entries }: { entries: GalleryEntry[] }) {
         Gallery
       </Typography>
       {entries.map(({ name }) => (
-        <Link key={name} href={`/dev/gallery?component=${name}`} className="py-2">
+        <Link key={name} push href={`/dev/gallery?component=${name}`} className="py-2">
           <Typography>{name}</Typography>
         </Link>
       ))}

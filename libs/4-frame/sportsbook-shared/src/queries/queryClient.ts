@@ -4,6 +4,24 @@ import { refetchOnAppFocus } from './refetchOnAppFocus';
 import { trackErrors } from './trackErrors';
 import { trackJourneys } from './trackJourneys';
 
+/** In a query's `meta.monitoring`: its failures and load times are reported under these names. */
+interface QueryMonitoring {
+  /** One of `DOMAIN` of the monitoring library. */
+  domain: string;
+  metric: string;
+  screen?: string;
+}
+
+interface QueryMeta extends Record<string, unknown> {
+  monitoring?: QueryMonitoring;
+}
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    queryMeta: QueryMeta;
+  }
+}
+
 const MINUTE = 60_000;
 const MAX_RETRIES = 3;
 

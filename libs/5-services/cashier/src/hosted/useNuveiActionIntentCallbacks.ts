@@ -1,5 +1,5 @@
 import { ACCOUNT_PATHS } from '@varantis/account-flow/menu';
-import { liveChatService } from '@varantis/live-chat';
+import liveChatService from '@varantis/live-chat';
 import { openUrl } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { getPaymentSupportUrl } from '../parts/getPaymentSupportUrl';

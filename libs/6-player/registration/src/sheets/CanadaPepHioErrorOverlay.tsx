@@ -1,7 +1,7 @@
 import { OverlaySteps, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
 import { flowActions } from '@varantis/identity/flow';
 import { SheetOverlay } from '@varantis/identity/views';
-import { liveChatService } from '@varantis/live-chat';
+import liveChatService from '@varantis/live-chat';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';

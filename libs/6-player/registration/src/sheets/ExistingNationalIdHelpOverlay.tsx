@@ -5,7 +5,7 @@ import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { OverlaySteps, trackCTAClick, trackFormFlow } from '@varantis/identity/analytics';
 import { flowActions } from '@varantis/identity/flow';
 import { SheetOverlay } from '@varantis/identity/views';
-import { liveChatService } from '@varantis/live-chat';
+import liveChatService from '@varantis/live-chat';
 import { openUrl } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { ListRow } from '@varantis/ui/ListRow';

@@ -1,6 +1,6 @@
 import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
 import { flowActions } from '@varantis/identity/flow';
-import { liveChatService } from '@varantis/live-chat';
+import liveChatService from '@varantis/live-chat';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useSignUp } from './useSignUp';
 

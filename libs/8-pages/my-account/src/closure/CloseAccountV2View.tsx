@@ -13,7 +13,7 @@ import { useOnFirstShow } from '@varantis/account-flow';
 import { ACCOUNT_PATHS, type AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { getPlayableCashBalanceInCents } from '@varantis/core-auth';
-import { liveChatService } from '@varantis/live-chat';
+import liveChatService from '@varantis/live-chat';
 import { platformNow } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';

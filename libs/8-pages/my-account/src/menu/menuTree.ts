@@ -4,7 +4,7 @@ import { openInAppBrowser } from '@varantis/account-flow/links';
 import { isWeb } from '@varantis/core-auth';
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { liveChatService } from '@varantis/live-chat';
+import liveChatService from '@varantis/live-chat';
 import { FeedbackService, feedbackSurveyConfig } from '@varantis/live-chat/feedback';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { fetchedView } from './fetchedView';

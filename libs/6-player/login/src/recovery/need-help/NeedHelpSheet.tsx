@@ -2,7 +2,7 @@ import { getHelpUrl, SUPPORT_PHONE_NUMBER, SUPPORT_PHONE_TEL } from '@varantis/a
 import { logEvent } from '@varantis/core-analytics';
 import { openSupportLink } from '@varantis/core-deeplinking';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { liveChatService } from '@varantis/live-chat';
+import liveChatService from '@varantis/live-chat';
 import { openUrl } from '@varantis/platform';
 import { Overlay } from '@varantis/ui/Overlay';
 import { View } from 'react-native';

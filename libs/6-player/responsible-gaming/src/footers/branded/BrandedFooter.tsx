@@ -4,7 +4,7 @@ import { openSupportLink } from '@varantis/core-deeplinking';
 import { useCurrentJurisdiction, useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { UpdatesManager } from '@varantis/core-updates';
 import { rgIconConfig } from '@varantis/global-header';
-import { liveChatService } from '@varantis/live-chat';
+import liveChatService from '@varantis/live-chat';
 import { Footer } from '@varantis/ui/Footer';
 import { useWindowDimensions, View } from 'react-native';
 import { DelawareRetailFooter } from './DelawareRetailFooter';
