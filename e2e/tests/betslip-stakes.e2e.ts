@@ -149,6 +149,10 @@ testWith({ window: desktop })(
     await expect(wager).toHaveValue('$12.3');
     await page.keyboard.press('Tab');
     await expect(wager).toHaveValue('$12.30');
+    // Back in it, all is selected: the next digits take its place.
+    await page.keyboard.press('Shift+Tab');
+    await page.keyboard.type('20');
+    await expect(wager).toHaveValue('$20');
 
     await seen(page, 'button', /^Remove selection Columbus/).press('Enter');
     await expect(wager).toHaveCount(0);

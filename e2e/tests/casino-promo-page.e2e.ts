@@ -122,3 +122,12 @@ testWith({ address: '/us/nj/promos/casino/promo/double-your-deposit', page })(
     await expect(end).toBeInViewport({ ratio: 1 });
   },
 );
+
+testWith({ address: '/us/nj/promos/learn', page })(
+  'an article of the casino opens from the Learn tab',
+  async ({ page }) => {
+    await seen(page, 'button', 'More Info: How Wagering Works').click();
+    await expect(page).toHaveURL(/how-wagering-works$/);
+    await expect(page.getByText('Slots count in full').locator('visible=true')).toBeVisible();
+  },
+);

@@ -1,14 +1,13 @@
-import type { Page } from '@playwright/test';
 import { seen } from '../support/player';
-import { expect, testWith } from '../support/test';
+import { expect, testWith, type Visit } from '../support/test';
 
 const LIGHT = 'rgb(242, 245, 243)';
 const DARK = 'rgb(11, 18, 16)';
 
-/** Opens the app once more, without its code: all that shows is the first paint. */
-async function firstPaint(page: Page) {
+/** Opens the app without its code: all that shows is the first paint. */
+async function firstPaint({ page, open }: Visit) {
   await page.route('**/*.js', (route) => route.fulfill({ contentType: 'text/javascript', body: '' }));
-  await page.goto(new URL('/', page.url()).href);
+  await open('/');
   return page.locator('html');
 }
 
@@ -19,17 +18,22 @@ for (const { dark, choice, background } of [
 ]) {
   testWith({ dark, address: '/' })(
     `the first paint has the theme's background on a ${dark ? 'dark' : 'light'} system with ${choice ?? 'no choice'}`,
-    async ({ page }) => {
+    async ({ page, visit }) => {
       await seen(page, 'button', /settings/i).click();
       if (choice) {
         await page.getByRole('button', { name: /Appearance/ }).click();
         await page.getByRole('radio', { name: choice }).click();
       }
       await expect(page.locator('html')).toHaveCSS('background-color', background);
-      await expect(await firstPaint(page)).toHaveCSS('background-color', background);
+      await expect(await firstPaint(visit)).toHaveCSS('background-color', background);
     },
   );
 }
+
+testWith({ page: { edition: 'quenmark-online-casino' } })(
+  'an edition without a light theme is dark from its very first visit on',
+  async ({ visit }) => expect(await firstPaint(visit)).toHaveCSS('background-color', DARK),
+);
 
 testWith({ page: { edition: 'varantis-sportsbook' }, address: '/' })(
   'the browser tab names the running edition',

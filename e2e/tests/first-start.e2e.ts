@@ -64,6 +64,8 @@ testWith({ page: { edition: 'varantis-sportsbook' }, permissions: ['notification
     await page.getByRole('radio', { name: 'New Jersey' }).click();
     await page.getByRole('button', { name: 'Continue' }).click();
     await expect(heading(page, 'Home')).toBeVisible();
+    // What is asked for with the state known has its room above the prices.
+    await expect(page.getByTestId('page-banners').locator('visible=true')).toBeVisible();
     // The casino belongs to the state.
     await expect(page.getByTestId('tab-casino')).toBeVisible();
 

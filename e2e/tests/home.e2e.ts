@@ -121,6 +121,35 @@ testWith({ window: desktop, address: '/' })(
   },
 );
 
+testWith({ movesTime: true, address: '/', expectedErrors: [/404/] })(
+  'quick picks stay when a refresh fails, and those that are withdrawn close in their places until the next one',
+  async ({ page, sandbox, advance }) => {
+    await barItem(page, 2).click();
+    const pick = page.getByTestId('quick-pick-aviators-statement-win').first();
+    await expect(pick).toBeEnabled();
+    const rule = sandbox.operator.controls.add({ path: '/homepage/quick-picks', status: 404 });
+    await seen(page, 'button', 'Refresh').click();
+    await requestCount(sandbox, '/homepage/quick-picks').toBe(2);
+    await expect(seen(page, 'button', 'Refresh')).toBeEnabled();
+    await expect(pick).toBeEnabled();
+
+    sandbox.operator.controls.remove(rule);
+    sandbox.operator.controls.add({ path: '/homepage/quick-picks', status: 200, body: [] });
+    // In one go, since the page may still be scrolling.
+    const toNextGroup = () =>
+      pick.evaluate((button) => {
+        const next = document.querySelector('[data-testid=event-display-group-pro-football]')!;
+        return next.getBoundingClientRect().y - button.getBoundingClientRect().y;
+      });
+    const before = await toNextGroup();
+    await advance(61_000);
+    await expect(pick).toBeDisabled();
+    expect(await toNextGroup()).toBe(before);
+    await seen(page, 'button', 'Refresh').click();
+    await expect(pick).toBeHidden();
+  },
+);
+
 testWith({ movesTime: true })(
   'with tabs, a press loads that tab, whose picks are asked for again after a minute',
   async ({ page, sandbox, open, advance }) => {

@@ -136,6 +136,12 @@ testWith({ ...withCasino, window: { width: 1440, height: 900 } })(
   },
 );
 
+testWith(withCasino)('whoever has reached a board’s tier, or a higher one, joins it', async ({ page, open }) => {
+  await openCasino({ page, open }, '/promos/leaderboards', 'gloria@sandbox.test');
+  await seen(page, 'button', 'Opt In - Platinum Club Race').click();
+  await expect(seen(page, 'button', 'Play Now - Platinum Club Race')).toBeVisible();
+});
+
 casinoTest(
   'the casino’s own app has boards in gold, with the player among the best',
   async ({ page, open, sandbox }) => {

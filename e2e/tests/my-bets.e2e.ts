@@ -186,7 +186,15 @@ testWith({ expectedErrors: [/Failed to load resource/] })(
     await expect(page.getByText('This bet could not be shared. Please try again.')).toBeVisible();
     sandbox.operator.controls.remove(failure);
     await share.click();
-    await expect(page.getByRole('dialog', { name: 'Share your bet' })).toContainText('$5.00');
+    const drawer = page.getByRole('dialog', { name: 'Share your bet' });
+    await expect(drawer).toContainText('$5.00');
+
+    // Once it is lost, nobody is told what it might have paid.
+    await page.keyboard.press('Escape');
+    sportsbookOf(sandbox).end(EVENTS.liveBasketball, { home: 50, away: 40 });
+    await openTab(page, 'settled');
+    await share.click();
+    await expect(drawer).toContainText('Paid$0.00');
   },
 );
 

@@ -10,6 +10,14 @@ const universe = 'bq-ms';
 
 const enterCode = (page: Page) => page.getByTestId('mfa-code-input').fill('123456');
 
+/** A browser that needs longer than the router expects to go back from a page that the app closes. */
+async function goBackSlowly(page: Page) {
+  await page.evaluate(() => {
+    const go = history.go.bind(history);
+    history.go = (steps) => void setTimeout(go, 300, steps);
+  });
+}
+
 async function choosePassword(page: Page, password: string, repeated = password) {
   await page.getByLabel('New Password').fill(password);
   await page.getByLabel('Confirm Password').fill(repeated);
@@ -54,8 +62,9 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
 );
 
 testWith({ address: '/login', expectedErrors: REFUSED })(
-  'a password reset by phone fills in no name, and takes the old error with it',
+  'a password reset by phone fills in no name, and takes the old error with it, in a browser that is slow to go back',
   async ({ page, sandbox }) => {
+    await goBackSlowly(page);
     const { mobileNumber } = sandbox.operator.world.playerByUsername(VERA)!.profile;
     await submitLogin(page, 'vera', 'wrong');
     await expect(page.getByText('Invalid username or password')).toBeVisible();
@@ -70,6 +79,10 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
     await expect(page.getByText('Invalid username or password')).toBeHidden();
     await expect(page.getByTestId('login-email')).toHaveValue('vera');
     await expect(page.getByTestId('login-password')).toHaveValue('');
+    await expect(page).toHaveURL(/\/login$/);
+    await submitLogin(page, VERA, 'Brandnew1');
+    await expect(page).toHaveURL(`${sandbox.origin}/`);
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
   },
 );
 

@@ -247,6 +247,7 @@ testWith(multiState)(
     await rememberState(page, 'on');
     await open('/');
     await seen(page, 'button', 'Join').click();
+    await expect(page.getByText('Two C$25 Bonus Bets')).toBeVisible();
     await page.getByLabel('Email address').fill(NEWCOMER.email);
     await goOn(page);
     await page.getByLabel('Password', { exact: true }).fill(NEWCOMER.password);

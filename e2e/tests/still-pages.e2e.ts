@@ -47,13 +47,15 @@ testWith(withCasino)('the casino lobby stands still once it shows something', as
   expect(shifted, causes.join('\n')).toBeLessThan(0.02);
 });
 
-test('quick picks that come late move no price of a live event', async ({ page, sandbox, open }) => {
-  sandbox.operator.controls.add({ path: '/quick-picks', delayMs: 4000 });
-  const readUnrest = await watchStillness(page);
-  await open(PAGES['live event']);
-  await settle({ page, sandbox });
-  expect((await readUnrest()).movedPrices).toEqual([]);
-});
+for (const name of ['home', 'live event'] as const) {
+  test(`quick picks that come late move no price of the ${name} page`, async ({ page, sandbox, open }) => {
+    sandbox.operator.controls.add({ path: '/quick-picks', delayMs: 4000 });
+    const readUnrest = await watchStillness(page);
+    await open(PAGES[name]);
+    await settle({ page, sandbox });
+    expect((await readUnrest()).movedPrices).toEqual([]);
+  });
+}
 
 for (const [size, window] of Object.entries({ phone, desktop })) {
   testWith({ window })(`on a ${size} a login moves nothing on the page below it`, async ({ page, sandbox, open }) => {

@@ -36,6 +36,10 @@ const siteSettings = ({ protocol, port }: URL) => ({
 /** An app that is a casino alone shows offers and boards beside a running game. */
 const settingsOf = ({ edition }: PageSettings) => (homeIn(edition).isCasino ? { inGameExperience: 'menu' } : {});
 
+/** Nor has it a light theme, which the page has to know before the app's code is there. */
+const schemeOf = ({ edition }: PageSettings) =>
+  homeIn(edition).isCasino ? '<meta name="color-scheme" content="dark">' : '';
+
 const OTHER_BRANDS: Partial<Record<BrandId, string>> = {
   'brockfield-nevada': 'Brockfield',
   'quenmark-online-casino': 'Quenmark',
@@ -71,7 +75,9 @@ export function appPages(app: Hono, { webFolder, registrationSiteFolder }: WebFo
     const settings = { ...localSettings(url.origin), ...(isSignUp && siteSettings(url)), ...settingsOf(page), ...page };
     const text = JSON.stringify(settings).replaceAll('<', '\\u003c');
     const script = `<script>globalThis.__VARANTIS_SETTINGS__=${text}</script>`;
-    return c.html(html.replace('<head>', `<head>${script}`), 200, { 'content-security-policy': PAGE_POLICY });
+    return c.html(html.replace('<head>', `<head>${schemeOf(page)}${script}`), 200, {
+      'content-security-policy': PAGE_POLICY,
+    });
   });
 }
 

@@ -8,6 +8,7 @@ import { siteUrl } from '../../pages/siteAddresses';
 import { BonusConflict, RoundIsOpen } from '../../world/casino/CasinoBonuses';
 import { type CasinoOffer, findCasinoOffer } from '../../world/casino/casinoOffers';
 import type { Account } from '../../world/player';
+import { articlePageOf, findArticle } from '../promotions/casinoArticles';
 import { BANNERS, OFFER_COPY } from './copy';
 import { SHAPES } from './drawBanner';
 import { bannerDetailOf, bannerOf, detailOf, historyOf, promoOf, promosFor, wordsOf, type Writer } from './records';
@@ -180,10 +181,13 @@ export const area: Area = {
       const account = asked(c, ({ playerId, externalId }) => id === playerId || id === externalId);
       return account ? banners(c) : refused(c);
     });
+    // The articles of the rewards' Learn tab have the same pages.
     app.get(`${BANNER_LIST}/:by{slug|id}/:value`, (c) => {
       const { by, value } = c.req.param();
       const copy = bannersAt(c).find(({ uid, slug }) => (by === 'id' ? uid : slug) === value);
-      return copy ? c.json(bannerDetailOf(copy, writerAt(c).pictures)) : missing(c);
+      if (copy) return c.json(bannerDetailOf(copy, writerAt(c).pictures));
+      const article = findArticle(by === 'id' ? 'id' : 'slug', value);
+      return article ? c.json(articlePageOf(article, `${siteUrl(c.req.url, 'content')}/articles`)) : missing(c);
     });
 
     app.get('/casino/pictures/promotions/:state/:id/:shape', (c) => {

@@ -124,7 +124,7 @@ export const historyOf = (writer: Writer, done: readonly HeldBonus[]): z.input<t
 export const bannerOf = (copy: BannerCopy, pictures: string): z.input<typeof RawStaticPromoSchema> => ({
   uid: copy.uid,
   title: copy.title,
-  shortTitle: copy.title,
+  shortTitle: /<p>(.*?)<\/p>/.exec(copy.about)?.[1] ?? '',
   description: copy.about,
   slug: copy.slug,
   priority: copy.priority,

@@ -12,6 +12,7 @@ import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 import type { Board, Standing } from '../../world/casino/boards';
 import { isoTime } from '../../world/clock';
+import { TIERS } from '../../world/loyalty/Loyalty';
 import type { Account } from '../../world/player';
 import { drawBoard } from './drawBoard';
 
@@ -50,6 +51,11 @@ export const area: Area = {
       const cents = prizesCents[rank - 1];
       return cents === undefined ? undefined : dollars(cents);
     };
+    /** What a board's tier takes, and how far the player has come. */
+    const tierOf = (board: Board, account?: Account) => ({
+      creditsNeeded: TIERS.find(({ code }) => code === board.tier)?.from ?? 0,
+      currentCredits: (account && world.loyalty.standing(account)?.tierCredits) ?? 0,
+    });
     const common = (board: Board, account?: Account) => ({
       id: board.id,
       name: board.name,
@@ -70,7 +76,7 @@ export const area: Area = {
       priority: board.priority,
       eventType: board.counts,
       tileImageUrl: `${new URL(c.req.url).origin}${ROOT}/pictures/${board.id}.png`,
-      ...(board.tier && { targetTier: board.tier, currentCredits: 1200, creditsNeeded: 5000 }),
+      ...(board.tier && { targetTier: board.tier, ...tierOf(board, account) }),
     });
 
     app.get(`${V2}/current`, (c) => {
@@ -149,7 +155,8 @@ export const area: Area = {
       const account = accountOf(c);
       if (!account) return c.json({ message: 'Please log in again.' }, 401);
       if (!board || boards.hasEnded(board)) return c.json({ message: 'This leaderboard has ended.' }, 409);
-      if (board.tier) return c.json({ message: 'This leaderboard is for another tier.' }, 409);
+      const { currentCredits, creditsNeeded } = tierOf(board, account);
+      if (currentCredits < creditsNeeded) return c.json({ message: 'This leaderboard is for a higher tier.' }, 409);
       // The first request has done it: a second one is the app's mistake, and shows.
       if (!boards.join(board, account)) return c.json({ message: 'You have joined already.' }, 409);
       return c.json(statsOf(board, account) satisfies z.input<typeof PlayerBoardStatsSchema>);

@@ -1,5 +1,6 @@
 import type { CampaignListSchema } from '@varantis/identity/offerContent';
 import type { z } from 'zod';
+import { toCanadianDollars } from '../../controls/inCanadianDollars';
 import { isoTime } from '../../world/clock';
 import {
   DAYS_TO_CLAIM,
@@ -13,6 +14,12 @@ import type { Shape } from './drawOffer';
 const LASTS_MS = 60 * 24 * 3_600_000;
 
 type CampaignEntries = z.input<typeof CampaignListSchema>;
+
+/** The words for everybody, and the same in Canada's own dollars. */
+const withCanada = <Block extends object>(block: Block) => [
+  { ...block, state: ['Default'] },
+  { ...(JSON.parse(toCanadianDollars(JSON.stringify(block))) as Block), state: ['ON', 'AB'] },
+];
 
 /** The campaigns as the content service lists them, with pictures at `pictures`. */
 export function campaignEntries(
@@ -33,40 +40,37 @@ export function campaignEntries(
         hide_from_promo_list: isHidden ?? false,
         promo_code_group_reference: [{ code: [...codes], default_promo_code: codes[0] }],
         campaigns: Object.fromEntries(states.map((each) => [each, { details: { endDate } }])),
-        in_app_content: [
-          {
-            brand: 'default',
-            state: ['Default'],
-            dark_mode_image: picture('panel'),
-            offer_image: picture('card'),
-            slim_welcome_offer_banner: { background_image_slim: picture('slim') },
-            homepage_banner: {
-              headline: copy.headline,
-              banner_sub_headline: copy.subHeadline,
-              banner_image_light_mode: picture('banner'),
-              banner_image_dark_mode: picture('banner'),
-            },
-            registration_banner: {
-              headline: copy.headline,
-              background_image_light_mode: picture('banner'),
-              background_image_dark_mode: picture('banner'),
-              hide_from_promo_list: isHidden ?? false,
-              minimum_deposit_amount_required: LEAST_DEPOSIT_DOLLARS,
-              days_to_claim_offer: DAYS_TO_CLAIM,
-            },
-            betslip_banner: { headline: copy.headline, background_image: picture('slim') },
-            success_screen: {
-              headline_for_back_up_content: copy.headline,
-              subheadline_for_back_up_content: copy.subHeadline,
-            },
-            offer_details_sheet: { backup_headline: copy.headline, backup_subheadline: copy.subHeadline },
-            how_it_works: {
-              steps: copy.steps.map(([title, body], index) => ({ step_number: index + 1, title, body })),
-              terms_and_conditions: copy.terms.map((term) => `<p>${term}</p>`).join(''),
-            },
-            welcome_offer_choice_card: { header: copy.card },
+        in_app_content: withCanada({
+          brand: 'default',
+          dark_mode_image: picture('panel'),
+          offer_image: picture('card'),
+          slim_welcome_offer_banner: { background_image_slim: picture('slim') },
+          homepage_banner: {
+            headline: copy.headline,
+            banner_sub_headline: copy.subHeadline,
+            banner_image_light_mode: picture('banner'),
+            banner_image_dark_mode: picture('banner'),
           },
-        ],
+          registration_banner: {
+            headline: copy.headline,
+            background_image_light_mode: picture('banner'),
+            background_image_dark_mode: picture('banner'),
+            hide_from_promo_list: isHidden ?? false,
+            minimum_deposit_amount_required: LEAST_DEPOSIT_DOLLARS,
+            days_to_claim_offer: DAYS_TO_CLAIM,
+          },
+          betslip_banner: { headline: copy.headline, background_image: picture('slim') },
+          success_screen: {
+            headline_for_back_up_content: copy.headline,
+            subheadline_for_back_up_content: copy.subHeadline,
+          },
+          offer_details_sheet: { backup_headline: copy.headline, backup_subheadline: copy.subHeadline },
+          how_it_works: {
+            steps: copy.steps.map(([title, body], index) => ({ step_number: index + 1, title, body })),
+            terms_and_conditions: copy.terms.map((term) => `<p>${term}</p>`).join(''),
+          },
+          welcome_offer_choice_card: { header: copy.card },
+        }),
       },
     ];
   });

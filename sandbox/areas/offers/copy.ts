@@ -65,6 +65,18 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
     terms: [ELIGIBLE, FIRST_BET, BONUS_BETS, ONE_EACH, HELP],
     motif: 'floodlights',
   },
+  'canadian-welcome': {
+    headline: 'Two C$25 Bonus Bets',
+    subHeadline: 'A warm welcome, on us',
+    card: 'C$50 in Bonus Bets',
+    steps: [
+      confirm,
+      ['Make your first deposit', 'Add C$10 or more to your account, in any way you like.'],
+      ['Place your first bet', 'Two Bonus Bets of C$25 each are yours at once, whether it wins or not.'],
+    ],
+    terms: [ELIGIBLE, FIRST_BET.replace('$', 'C$'), BONUS_BETS, ONE_EACH],
+    motif: 'floodlights',
+  },
   'boost-pack': {
     headline: 'Five 25% Profit Boosts',
     subHeadline: 'Win more on your next five bets',

@@ -1,14 +1,17 @@
-import type { RewardsCenterInfoSchema, StaticBannersSchema } from '@varantis/reward-center-data/information';
+import type { RawPromoDetailSchema } from '@varantis/casino-promos/records';
+import type { RewardsCenterInfoSchema } from '@varantis/reward-center-data/information';
 import type { z } from 'zod';
 import type { Art } from './drawPromotion';
 
-/** What the casino's editors explain: longer articles, and banners that only lead somewhere. */
+/** What the casino's editors explain. */
 interface Article {
   uid: string;
   slug: string;
   title: string;
   shortTitle: string;
   description: string;
+  /** What its page says besides. */
+  text: readonly string[];
   art: Art;
 }
 
@@ -19,6 +22,10 @@ const ARTICLES: readonly Article[] = [
     title: 'How Wagering Works',
     shortTitle: 'From bonus money to cash, step by step.',
     description: 'Bonus money turns into cash once you have played it through. Your progress shows on each bonus.',
+    text: [
+      'Slots count in full, tables for a fifth and live tables for a tenth of what you stake.',
+      'Your own money is always played first. Cancel a bonus, and what is left of it stays yours.',
+    ],
     art: { kicker: 'Casino', words: ['Play it', 'through'], motif: 'wheel', colors: 'berry' },
   },
   {
@@ -27,34 +34,30 @@ const ARTICLES: readonly Article[] = [
     title: 'Bonus Spins Explained',
     shortTitle: 'What a spin is worth, and where it counts.',
     description: 'Bonus spins are played at a fixed stake on the games that they were given for.',
+    text: [
+      'Open the game, and the spins are there. What they win is yours, as the bonus says.',
+      'They end with their bonus: the time that is left shows under Bonuses.',
+    ],
     art: { kicker: 'Casino', words: ['Bonus', 'spins'], motif: 'coins', colors: 'night' },
   },
 ];
 
-const BANNERS: readonly Article[] = [
-  {
-    uid: 'bltc24a9f6d1e8b7305',
-    slug: 'play-at-your-pace',
-    title: 'Play at Your Pace',
-    shortTitle: 'Limits and breaks that you set yourself.',
-    description: 'Set limits for deposits, losses and time in your account, whenever you like.',
-    art: { kicker: 'Responsible gaming', words: ['At your', 'pace'], motif: 'clock', colors: 'forest' },
-  },
-];
+export const findArticle = (by: 'id' | 'slug', value: string): Article | undefined =>
+  ARTICLES.find(({ uid, slug }) => (by === 'id' ? uid : slug) === value);
 
-export const findArticle = (uid: string): Article | undefined =>
-  [...ARTICLES, ...BANNERS].find((article) => article.uid === uid);
-
-const record = ({ art: _art, ...article }: Article, priority: number, pictures: string) => ({
+const record = ({ art: _art, text: _text, ...article }: Article, pictures: string) => ({
   ...article,
   bannerImage: `${pictures}/${article.uid}`,
-  priority,
   type: 'INFO',
   cta: null,
 });
 
 export const informationRecords = (pictures: string): z.input<typeof RewardsCenterInfoSchema> =>
-  ARTICLES.map((article, index) => record(article, index + 1, pictures));
+  ARTICLES.map((article, index) => ({ ...record(article, pictures), priority: index + 1 }));
 
-export const bannerRecords = (pictures: string): z.input<typeof StaticBannersSchema> =>
-  BANNERS.map((article, index) => record(article, 10 + index, pictures));
+/** The page of one, in the form of a promotion's. */
+export const articlePageOf = (article: Article, pictures: string): z.input<typeof RawPromoDetailSchema> => ({
+  ...record(article, pictures),
+  bonusConfigurationId: article.uid,
+  description: [article.description, ...article.text].map((paragraph) => `<p>${paragraph}</p>`).join(''),
+});

@@ -4,7 +4,7 @@ import type { z } from 'zod';
 import type { Area } from '../../operator';
 import { siteUrl } from '../../pages/siteAddresses';
 import { findCampaign } from '../../world/promotions/campaigns';
-import { bannerRecords, findArticle, informationRecords } from './casinoArticles';
+import { findArticle, informationRecords } from './casinoArticles';
 import { drawHowTo } from './drawHowTo';
 import { drawPromotion } from './drawPromotion';
 import { copiesIn, entryOf, recordOf, rewardTypeOf, trackingOf } from './records';
@@ -81,10 +81,8 @@ export const area: Area = {
 
     const articlePictures = (c: Context) => `${siteUrl(c.req.url, 'content')}/articles`;
     app.get(`${CONTENT}/v1/:place/rewards-center/info`, (c) => c.json(informationRecords(articlePictures(c))));
-    for (const path of ['static-banners', 'static-banners/account/:account'])
-      app.get(`${CONTENT}/v3/:place/${path}`, (c) => c.json(bannerRecords(articlePictures(c))));
     app.get('/sites/content/articles/:uid', (c) => {
-      const article = findArticle(c.req.param('uid'));
+      const article = findArticle('id', c.req.param('uid'));
       return article ? c.body(drawPromotion(article.art), 200, { 'content-type': 'image/svg+xml' }) : c.notFound();
     });
 

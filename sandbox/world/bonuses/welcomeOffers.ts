@@ -34,6 +34,7 @@ export const WELCOME_OFFERS: readonly WelcomeOffer[] = [
     states: ['NJ'],
     rewards: { freeBetsCents: [2500, 2500, 2500, 2500] },
   },
+  { id: 'canadian-welcome', codes: ['WELCOME50'], states: ['ON', 'AB'], rewards: { freeBetsCents: [2500, 2500] } },
   { id: 'everyones-welcome', codes: ['WELCOME50'], states: ['Default'], rewards: { freeBetsCents: [2500, 2500] } },
   { id: 'boost-pack', codes: ['BOOST25', 'BOOSTPACK'], states: ['MS', ...MANY], rewards: { boosts: ['profit'] } },
   { id: 'credits-start', codes: ['CREDITS20'], states: ['MS', ...MANY], rewards: { credits: 2000 } },

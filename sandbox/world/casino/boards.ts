@@ -85,7 +85,7 @@ export class Boards {
         rivals: 25,
         colors: ['#A02835', '#2E0A10'],
       }),
-      board(15, 'Platinum Club Race', 'A race among members of the Platinum tier.', {
+      board(15, 'Platinum Club Race', 'A race among members from the Platinum tier up.', {
         tier: 'PLT',
         priority: 50,
         prizesCents: spread(1_000_000, 20),

@@ -1,7 +1,7 @@
 export { INITIAL_ROUTE_NAME } from './navigation/activeTab';
 export { ROUTES } from './navigation/routes';
 export { SHARED_STACK_SCREEN_OPTIONS } from './navigation/stackScreenOptions';
-export { getFocusedRoute, getNestedState } from './navigation/navigationState';
+export { closingAbove, getFocusedRoute, getNestedState } from './navigation/navigationState';
 export type { NavigationRoute, NavigationStateLike } from './navigation/navigationState';
 export { createTabPressListener } from './navigation/createTabPressListener';
 

@@ -80,7 +80,6 @@ export {
   VERTICAL_SCOREBOARD_SPORTS,
   competitionIconMap,
   sportsIconMap,
-  TrackingSection,
 } from './sports';
 export { LIVE_SCORE_SPORTS as liveScoreSports } from '@varantis/core-data-stream/sportsbook';
 export {

@@ -116,7 +116,3 @@ export const sportsIconMap: Readonly<Record<string, string>> = {
   waterpolo: 'icon_sports_water_polo',
   wintersports: 'icon_sports_winter_sports',
 };
-
-/** The sections that show a competition list. Page tracking has a longer table of the same name. */
-export const TrackingSection = { LIVE: 'live', SPORT: 'sport', COMPETITION: 'competition', BOOSTS: 'boosts' } as const;
-export type TrackingSection = (typeof TrackingSection)[keyof typeof TrackingSection];

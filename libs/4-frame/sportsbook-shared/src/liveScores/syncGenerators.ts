@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import {
   buildLivescoresTopic,
   buildPlayerStatsTopic,
@@ -46,7 +47,7 @@ function snapshotsOf<Snapshot extends object>({ topic, variant = '', build, logg
           return log(logged.failed, { ...about, err });
         }
         // By value: the competitors are new records in every message.
-        if (JSON.stringify(value) === JSON.stringify(lastSnapshot)) {
+        if (replaceEqualDeep(lastSnapshot, value) === lastSnapshot) {
           return log(logged.equal, { ...about, lastSnapshot, value });
         }
         lastSnapshot = value;

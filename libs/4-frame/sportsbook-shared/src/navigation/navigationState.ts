@@ -34,3 +34,9 @@ export function getDeepestRoute(state: NavigationStateLike | undefined): Navigat
   const nested = route && getNestedState(route);
   return nested ? getDeepestRoute(nested) : (route ?? null);
 }
+
+/**
+ * Parameters that have the navigator inside a route close what lies above the page they name. It reads "pop" by name,
+ * and a property that isn't listed stays out of the address, which every listed one becomes a part of.
+ */
+export const closingAbove = (params?: object): object => Object.defineProperty({ ...params }, 'pop', { value: true });

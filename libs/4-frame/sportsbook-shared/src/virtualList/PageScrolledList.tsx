@@ -1,18 +1,19 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { offsetInPage, usePageScroll, useScrollportHeight } from '../page/pageScroll';
 
 interface ScrollerProps {
   ref?: Ref<unknown>;
   children?: ReactNode;
+  contentContainerStyle?: StyleProp<ViewStyle>;
   onScroll?: (event: { nativeEvent: { contentOffset: { x: number; y: number } } }) => void;
   onContentSizeChange?: (width: number, height: number) => void;
 }
 
 /** Stands where the list expects its scroll view, and passes the page's scrolling off as its own. */
-function PageScroller({ ref, children, onScroll, onContentSizeChange }: ScrollerProps) {
+function PageScroller({ ref, children, contentContainerStyle, onScroll, onContentSizeChange }: ScrollerProps) {
   const page = usePageScroll();
   const content = useRef<View>(null);
   const reported = useRef(0);
@@ -39,7 +40,7 @@ function PageScroller({ ref, children, onScroll, onContentSizeChange }: Scroller
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     onContentSizeChange?.(layout.width, layout.height);
   return (
-    <View ref={content} onLayout={onLayout}>
+    <View ref={content} style={contentContainerStyle} onLayout={onLayout}>
       {children}
     </View>
   );

@@ -3,9 +3,9 @@ import { centsToDollars, dollarsToCents, readTypedAmount } from '@varantis/platf
 
 export type { Currency };
 
-/** Of the place that a universe such as "bq-on" stands for. */
+/** Of the place that a universe such as "bq-on" stands for or, without one, of the current place. */
 export const currencyOfUniverse = (universe: string | null | undefined): Currency =>
-  currencyOf(universe?.split('-').at(-1) ?? '');
+  currencyOf(universe?.split('-').at(-1));
 
 export const getCurrencySymbol = (currency: Currency): string => CURRENCY_SYMBOLS[currency];
 

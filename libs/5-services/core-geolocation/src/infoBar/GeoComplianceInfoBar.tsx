@@ -86,11 +86,12 @@ export function GeoComplianceInfoBar(props: GeoComplianceInfoBarProps) {
       accessibilityLabel={config.title}
     />
   );
-  // What soon goes by itself lies over the page: no price may move away under a finger.
+  // What soon goes by itself lies over the page: no price may move away under a finger. Below the tabs that many pages
+  // begin with, which can be read and pressed meanwhile.
   if (!config.tappable && !isAfterFailure) {
     return (
       <View pointerEvents="none" className="z-10 h-0">
-        <View className="absolute inset-x-0 top-2xs items-center">
+        <View className="absolute inset-x-0 top-4xl items-center">
           <View className={`rounded-full border border-border-subtle px-md py-2xs shadow-lg ${background}`}>
             {message}
           </View>

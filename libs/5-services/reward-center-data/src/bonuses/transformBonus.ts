@@ -1,5 +1,5 @@
-import { dollarSign } from '@varantis/core-jurisdiction';
-import { platformNow } from '@varantis/platform';
+import { formatCurrency } from '@varantis/core-jurisdiction';
+import { centsToDollars, platformNow } from '@varantis/platform';
 
 import { buildEligibleEvents, getBonusEventDetails } from './bonusEvents';
 import { BONUS_TYPE, getBonusTypeIcon, getBonusTypeLabel, type TransformedBonus } from './bonusModel';
@@ -10,10 +10,6 @@ const DAY_MS = 86_400_000;
 
 const numberOf = (value: unknown): number => (typeof value === 'number' && Number.isFinite(value) ? value : 0);
 
-function formatCents(cents: number): string {
-  return `${dollarSign()}${cents % 100 === 0 ? cents / 100 : (cents / 100).toFixed(2)}`;
-}
-
 function formatAmount({ type, token }: SportsbookBonus): string {
   switch (type) {
     case BONUS_TYPE.PROFIT_BOOST:
@@ -21,7 +17,7 @@ function formatAmount({ type, token }: SportsbookBonus): string {
       return `${numberOf(token?.bonusPercent)}%`;
     case BONUS_TYPE.KYO_FREE_BET:
     case BONUS_TYPE.VRN_FREE_BET:
-      return formatCents(numberOf(token?.amount));
+      return formatCurrency(centsToDollars(numberOf(token?.amount)), { stripZeros: true });
     case BONUS_TYPE.RC_MULTIPLIER:
     case BONUS_TYPE.TC_MULTIPLIER:
       return `${numberOf(token?.value)}x`;

@@ -6,6 +6,7 @@ import { getCountry, getCurrentJurisdiction, useCurrentJurisdiction } from '@var
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { queryClient } from '@varantis/sportsbook-shared';
+import { useMemo } from 'react';
 import { z } from 'zod';
 import { rewardCenterQueryKeys } from '../growth/queryKeys';
 import type { SportsbookPromotion } from '../promotions/promotion';
@@ -31,7 +32,7 @@ export const RewardsCenterInfoSchema = z.array(
   }),
 );
 
-export const StaticBannersSchema = z.array(
+const StaticBannersSchema = z.array(
   z.object({
     uid: z.string(),
     title: z.string(),
@@ -132,20 +133,26 @@ async function fetchStaticBanners(): Promise<InformationItem[]> {
 
 const toPromotions = (items: InformationItem[]) => items.map(toPromotion);
 
-const NOTHING: SportsbookPromotion[] = [];
+const NO_ITEMS: InformationItem[] = [];
+const NO_PROMOTIONS: SportsbookPromotion[] = [];
 
-export function useRewardsCenterInfo(isEnabled = false): SportsbookPromotion[] {
+/** The articles as they came, and whether they are still on their way. */
+export function useRewardsCenterInfoItems(isEnabled = false): { data: InformationItem[]; isLoading: boolean } {
   const jurisdictionCode = useCurrentJurisdiction().jurisdictionCode || null;
   const isCasinoOn = useCasinoFlag();
-  const { data } = useQuery({
+  const { data = NO_ITEMS, isLoading } = useQuery({
     queryKey: rewardCenterQueryKeys.rewardsCenterInfo.list(jurisdictionCode),
     queryFn: fetchRewardsCenterInfo,
     enabled: isEnabled && isCasinoOn && jurisdictionCode !== null,
     staleTime: FIVE_MINUTES,
     gcTime: FIVE_MINUTES,
-    select: toPromotions,
   });
-  return data ?? NOTHING;
+  return { data, isLoading };
+}
+
+export function useRewardsCenterInfo(isEnabled = false): SportsbookPromotion[] {
+  const { data } = useRewardsCenterInfoItems(isEnabled);
+  return useMemo(() => toPromotions(data), [data]);
 }
 
 export function useStaticBanners(isEnabled = false): SportsbookPromotion[] {
@@ -160,7 +167,7 @@ export function useStaticBanners(isEnabled = false): SportsbookPromotion[] {
     gcTime: FIVE_MINUTES,
     select: toPromotions,
   });
-  return data ?? NOTHING;
+  return data ?? NO_PROMOTIONS;
 }
 
 export function invalidateRewardsCenterInfo(): void {

@@ -1,3 +1,4 @@
+import { authService, authState, AuthStatus } from '@varantis/core-auth';
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
@@ -31,6 +32,7 @@ function browse(userAgent: string, edition = {}) {
 }
 
 beforeEach(() => {
+  jest.useFakeTimers();
   clearGlobalParams();
   resetLoginNavigationLatch();
   setCurrentJurisdiction('ms');
@@ -56,7 +58,7 @@ it.each([
   ['exitAfterRegistration', 'computer', 'app', 'shows /promos'],
   ['exitAfterRegistration', 'phone', 'app', `opens ${DOWNLOAD}, shows /promos`],
   ['exitAfterRegistration', 'computer', 'site', `goes to ${SITE}/login`],
-  ['exitAfterRegistration', 'phone', 'site', `opens ${DOWNLOAD}`],
+  ['exitAfterRegistration', 'phone', 'site', `goes to ${DOWNLOAD}`],
   ['exitAfterRegistrationInPlace', 'computer', 'app', 'shows /(home)'],
   ['exitAfterRegistrationInPlace', 'phone', 'app', `goes to ${DOWNLOAD}`],
   ['exitAfterRegistrationInPlace', 'computer', 'site', `goes to ${SITE}/login`],
@@ -66,6 +68,20 @@ it.each([
   exits[exit](router);
   expect(done().join(', ')).toBe(expected);
 });
+
+it.each(['exitToHome', 'exitAfterRegistration', 'exitAfterRegistrationInPlace'] as const)(
+  '%s of the site leaves no open account behind on a phone',
+  async (exit) => {
+    browse(PHONE, { isRegistrationSite: true });
+    authState.status.set(AuthStatus.AUTHENTICATED);
+    const logout = jest.spyOn(authService, 'logout').mockResolvedValue();
+    exits[exit](router);
+    expect(logout).toHaveBeenCalledTimes(1);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(done()).toEqual([`goes to ${DOWNLOAD}`]);
+    authState.status.set(AuthStatus.UNAUTHENTICATED);
+  },
+);
 
 it('has its steps at the root of a site of its own, whose login is the sportsbook’s', () => {
   browse(COMPUTER, { isRegistrationSite: true });

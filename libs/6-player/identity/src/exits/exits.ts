@@ -47,10 +47,9 @@ export function exitAfterRegistrationInPlace(router: ExitRouter): void {
 
 /** Back to where the player was when the success screen came in between. */
 export function exitAfterRegistration(router: ExitRouter): void {
-  if (isStandAlone() && !isMobileBrowser()) return leaveSite(webLoginUrl());
+  if (isStandAlone()) return exitAfterRegistrationInPlace(router);
   // It opens beside this page, which goes on below like everybody's.
   if (isMobileBrowser()) openPage(appDownloadLoginLink());
-  if (isStandAlone()) return;
   const target = returnToActions.take();
   endJourney();
   returnTo(router, target?.path || nativeHomeRoute);

@@ -94,6 +94,8 @@ export function takeLeaving(): boolean {
 
 export const openPage = (url: string): void => void openUrl(url, { browser: 'system' });
 
+const isLoggedIn = (): boolean => authState.status.peek() === AuthStatus.AUTHENTICATED;
+
 let isLoggingOut = false;
 
 /**
@@ -102,7 +104,7 @@ let isLoggingOut = false;
  */
 export function leaveSite(url: string): void {
   if (isLoggingOut) return;
-  if (authState.status.peek() !== AuthStatus.AUTHENTICATED) return goToPage(url);
+  if (!isLoggedIn()) return goToPage(url);
   isLoggingOut = true;
   const go = () => {
     goToPage(url);
@@ -113,4 +115,9 @@ export function leaveSite(url: string): void {
 }
 
 export const redirectToWebHomeInPlace = (): void => leaveSite(standaloneExitUrl());
-export const redirectToWebHome = (): void => (isMobileBrowser() ? openPage : leaveSite)(standaloneExitUrl());
+
+/** On a phone the app's page opens beside a sign-up that was given up, but no open account is left behind. */
+export function redirectToWebHome(): void {
+  if (isMobileBrowser() && !isLoggedIn()) openPage(standaloneExitUrl());
+  else redirectToWebHomeInPlace();
+}

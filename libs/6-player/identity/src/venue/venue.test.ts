@@ -1,8 +1,11 @@
+import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { GeoCompliance } from '@varantis/core-geolocation/store';
 import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
 import { displayMetersInMilesOrFeet, sortAndAttachDistance } from './distance';
 import { getAppsFilterKey, normalizeEntry } from './locations';
+import { runBeaconCheck } from './runBeaconCheck';
 import { submitTetheredDocuments } from './submitTetheredDocuments';
+import { tetheredRegActions } from './tetheredReg';
 
 test.each([
   [0.1524, '1 foot away'],
@@ -55,3 +58,24 @@ test.each([
   await expect(submission).rejects.toMatchObject(error);
   expect(send.mock.calls.at(-1)?.[2]).toEqual({ 'Geo-Token': 'new packet' });
 });
+
+test.each([
+  ['test', 'dev-bypass'],
+  ['internalprod', 'Hall'],
+  ['prod', 'Hall'],
+] as const)(
+  'a developer who counts as at a venue is, in the environment "%s", at "%s"',
+  async (runtimeEnv, location) => {
+    setSettingsForTests({ runtimeEnv });
+    jest.spyOn(GeoCompliance, 'setSession').mockReturnValue();
+    jest
+      .spyOn(GeoCompliance, 'checkLocation')
+      .mockImplementation((_reason, answer) => answer?.({ success: true, packet: 'packet' } as never));
+    tetheredRegActions.setDevBypassBeacon(true);
+    const details = { revShareCode: 'RS', location: 'Hall', beaconZone: 'Lounge' };
+    const tetheredService = { getRegistrationDetails: async () => ({ playerId: '1', universe: 'bq-nv', details }) };
+    const visit = { universe: 'bq-nv', playerId: '1', authPlayerId: '1', sessionToken: 'token' };
+    const { response } = await runBeaconCheck({ ...visit, tetheredService: tetheredService as never });
+    expect(response.details?.location).toBe(location);
+  },
+);

@@ -39,10 +39,10 @@ export function CodeSheet(props: CodeSheetProps) {
     children,
   } = props;
   const field = useRef<CodeFieldHandle>(null);
-  // A refused code is typed anew.
+  // A refused code is typed anew, and a new one comes next.
   useEffect(() => {
-    if (error && !isBusy) field.current?.focus();
-  }, [error, isBusy]);
+    if ((error || notice) && !isBusy) field.current?.focus();
+  }, [error, notice, isBusy]);
   return (
     <SheetOverlay
       open

@@ -60,7 +60,7 @@ interface CarouselSkeletonProps {
 function CarouselSkeleton({ itemCount = 5, peekWidth = PEEK_WIDTH, imageAspectRatio = 16 / 9 }: CarouselSkeletonProps) {
   const { width } = useWindowDimensions();
   return (
-    <View className="flex-row gap-xs overflow-hidden px-xs" aria-busy>
+    <View className="flex-row gap-xs overflow-hidden px-md" aria-busy>
       {Array.from({ length: itemCount }, (_, index) => (
         <View key={index} style={{ width: width - peekWidth }}>
           <PromoCard skeleton showBorder={false} className="w-full" imageAspectRatio={imageAspectRatio} />
@@ -126,8 +126,8 @@ export function PromoCardCarousel(props: PromoCardCarouselProps) {
           showControls={isDesktop ? 'hover' : 'none'}
           showFade={false}
           showPagination={false}
-          leftPadding={12}
-          rightPadding={12}
+          leftPadding={16}
+          rightPadding={16}
           topPadding={props.slideTopOverflow}
           itemSpacing={GAP}
           itemsDescription={title}

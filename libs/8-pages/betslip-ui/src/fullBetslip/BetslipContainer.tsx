@@ -4,6 +4,8 @@ import {
   betslipStore$,
   fullBetslipOpenStartTime,
   getBetslipStateId,
+  placeWagerStore$,
+  resolvedSegment$,
   selectionIdKey$,
 } from '@varantis/betslip-data/store';
 import { observe, useValue } from '@varantis/state';
@@ -75,6 +77,8 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
   const scroll = useRef<NativeScrollView>(null);
   const height = useRef(0);
   const isTyping = useValue(() => Boolean(numpad?.activeTarget$.get()));
+  // The numpad leaves with the press that places the bets, so a second press would meet whatever has moved up.
+  const isPlacing = useValue(() => placeWagerStore$.placementState.get() === 'placing');
 
   const onShown = useEffectEvent(reportOpening);
   useEffect(() => {
@@ -83,10 +87,13 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
     return chooseFirstSegment();
   }, [isShown]);
 
+  // Another segment's cards begin with the stake, which is what they were opened for.
+  useEffect(() => resolvedSegment$.onChange(() => scroll.current?.scrollTo({ y: 0, animated: false })), []);
+
   useEffect(() => numpad?.activeTarget$.onChange(() => bringUp(numpad, scroll.current, height.current)), [numpad]);
 
   return (
-    <View className="min-h-0 shrink grow">
+    <View className="min-h-0 shrink grow" pointerEvents={isPlacing ? 'none' : 'auto'}>
       <View className="px-sm py-xs">
         <SegmentTabs />
       </View>

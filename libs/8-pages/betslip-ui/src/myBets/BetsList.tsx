@@ -134,7 +134,7 @@ export function BetsList({ query, bets, header, onRangeChange, enableCashout, on
         </View>
       </RecycledCell>
     ),
-    contentContainerStyle: { paddingTop: PADDING, paddingBottom: inset + CLEARANCE },
+    contentContainerStyle: isPageScrolled ? undefined : { paddingTop: PADDING, paddingBottom: inset + CLEARANCE },
     ListHeaderComponent: header ? <View className={COLUMN}>{header}</View> : null,
     ListFooterComponent: (
       <View className={COLUMN}>

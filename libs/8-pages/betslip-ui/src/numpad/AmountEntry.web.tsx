@@ -1,7 +1,7 @@
 import { getSlipSymbol } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { Input, type InputHandle } from '@varantis/ui/Input';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { amountClasses } from './amountClasses';
 import type { AmountEntryProps } from './types';
 import { formatWagerDisplay } from './wagerDisplay';
@@ -16,6 +16,12 @@ export function AmountEntry(props: AmountEntryProps) {
     // The numpad was put away. With the focus still here, the next press would not bring it back.
     if (hasNumpad && !isActive) entry.current?.blur();
   }, [hasNumpad, isActive]);
+  // The Tab key selects all of "$12.50", to be typed over. Drawn anew as "$12.5" it would only be added to.
+  const selected = useRef<HTMLInputElement>(null);
+  useLayoutEffect(() => {
+    selected.current?.select();
+    selected.current = null;
+  }, [isFocused]);
   const symbol = useValue(getSlipSymbol);
   const { frame, amount } = amountClasses({ isActive });
   return (
@@ -35,7 +41,10 @@ export function AmountEntry(props: AmountEntryProps) {
       submitBehavior="submit"
       blurOnSubmit={false}
       onChange={onChange}
-      onFocus={() => {
+      onFocus={({ target }) => {
+        const field = target as unknown as HTMLInputElement;
+        const isAllSelected = field.selectionStart === 0 && field.selectionEnd === field.value.length;
+        selected.current = isAllSelected ? field : null;
         setIsFocused(true);
         onFocus?.();
       }}

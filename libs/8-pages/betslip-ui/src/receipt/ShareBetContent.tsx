@@ -1,7 +1,5 @@
 import { BrandLogo, useBrandedAssets } from '@varantis/branded';
-import { centsToCurrencyString } from '@varantis/betslip-data/math';
 import type { BetHistoryCard } from '@varantis/betslip-data/bets';
-import { betslipStore$ } from '@varantis/betslip-data/store';
 import { brandName } from '@varantis/core-buildtime-config';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
@@ -12,7 +10,7 @@ import { useThemeVar } from '@varantis/ui/theme';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { getOddsString } from '@varantis/ui/sbk/Odds';
+import { deriveBetHistoryCardProps } from '../betCard/betHistory';
 import { reportBetShared } from '../betCard/betReports';
 import { type SharedLeg, sharedLegs } from './shareRecord';
 
@@ -35,13 +33,13 @@ function ResultMark({ result }: { result: SharedLeg['result'] }) {
 /** The bet as a friend will see it. */
 function ShareCard({ bet }: { bet: BetHistoryCard }) {
   const format = useValue(userPreferences$.oddsFormat);
-  const odds = bet.price && getOddsString(bet.price, format);
+  const { odds, stake, paysLabel, payout } = deriveBetHistoryCardProps(bet, format);
   const legs = sharedLegs(bet);
   const { LogoSVG } = useBrandedAssets();
   const onDark = useThemeVar('--color-fg-global-white');
   return (
     <View className="overflow-hidden rounded-lg border border-border-subtle">
-      <View className="items-start bg-brand-vrn-pine px-md py-sm">
+      <View className="items-center bg-brand-vrn-pine px-md py-sm">
         <BrandLogo logoSvg={LogoSVG} width={140} height={24} primaryColor={onDark} accessibilityLabel={brandName} />
       </View>
       <View className="gap-sm bg-bg-layer-one p-md">
@@ -72,24 +70,23 @@ function ShareCard({ bet }: { bet: BetHistoryCard }) {
           </View>
         ))}
         <View className="flex-row gap-xl border-t border-border-subtle pt-sm">
-          <Amount label="Wager" cents={bet.totalStake} />
-          <Amount label="Payout" cents={bet.potentialReturns} />
+          <Amount label="Wager" amount={stake} />
+          <Amount label={paysLabel} amount={payout} />
         </View>
       </View>
     </View>
   );
 }
 
-function Amount({ label, cents }: { label: string; cents: number | null | undefined }) {
-  const currency = useValue(betslipStore$.currency);
-  if (!cents) return null;
+function Amount({ label, amount }: { label: string; amount: string | undefined }) {
+  if (!amount) return null;
   return (
     <View>
       <Body size="xs" color="fg-moderate">
         {label}
       </Body>
       <Body size="md-bold" className="tabular-nums">
-        {centsToCurrencyString(cents, currency)}
+        {amount}
       </Body>
     </View>
   );

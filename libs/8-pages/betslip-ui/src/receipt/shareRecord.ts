@@ -10,6 +10,7 @@ export function toSharedBet(card: ReceiptCard, now: Date): BetHistoryCard {
   const { betSubtitle } = card;
   return {
     id: cardId(card),
+    universe: card.universe,
     betTitle: card.betTitle ?? null,
     betSubtitle: betSubtitle ?? null,
     betType: card.betType ?? 'straight',

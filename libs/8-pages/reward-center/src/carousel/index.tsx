@@ -1,6 +1,7 @@
 /** What the carousels of the For You page have in common. */
-import { useCardHeight, ViewAllPillButton } from '@varantis/casino-ui/promoCarousel';
+import { useCardHeight, ViewAllPillButton, ViewAllTextButton } from '@varantis/casino-ui/promoCarousel';
 import { SeeMoreTile } from '@varantis/casino-ui/rows';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { MAX_CAROUSEL_TILES } from '@varantis/reward-center-data/bonuses';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { Carousel } from '@varantis/ui/Carousel';
@@ -46,14 +47,18 @@ interface CarouselHeadingProps {
   onViewAll: () => void;
 }
 
-export const CarouselHeading = ({ title, subject = title, onViewAll }: CarouselHeadingProps) => (
-  <View className="flex-row items-center justify-between px-md pb-xs">
-    <Display size="md-bold" role="heading" aria-level={2} className="shrink uppercase">
-      {title}
-    </Display>
-    <ViewAllPillButton accessibilityLabel={`View All: ${subject}`} onPress={onViewAll} />
-  </View>
-);
+export function CarouselHeading({ title, subject = title, onViewAll }: CarouselHeadingProps) {
+  // Like those of the casino's own carousels beside this one.
+  const ViewAllButton = isCasinoOnly ? ViewAllTextButton : ViewAllPillButton;
+  return (
+    <View className="flex-row items-center justify-between px-md pb-xs">
+      <Display size="md-bold" role="heading" aria-level={2} className="shrink uppercase">
+        {title}
+      </Display>
+      <ViewAllButton accessibilityLabel={`View All: ${subject}`} onPress={onViewAll} />
+    </View>
+  );
+}
 
 interface ForYouCarouselProps<T> {
   title: string;
@@ -87,8 +92,8 @@ export function ForYouCarousel<T>(props: ForYouCarouselProps<T>) {
           showControls={false}
           showFade={false}
           showPagination={false}
-          leftPadding={12}
-          rightPadding={12}
+          leftPadding={16}
+          rightPadding={16}
           itemSpacing={8}
           itemsDescription={title}
           slideStyle={{ alignSelf: 'stretch', minHeight: CAROUSEL_MIN_HEIGHT }}

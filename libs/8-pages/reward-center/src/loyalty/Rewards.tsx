@@ -172,7 +172,7 @@ export function Rewards({ onRedeem, onViewTierList, onBack, onRetryShop, testID 
           accessibilityRole="button"
           accessibilityLabel="Back to Rewards"
           onPress={onBack}
-          className="size-11 items-center justify-center self-start"
+          className="-mb-md -ml-xs size-11 items-center justify-center self-start"
         >
           <Icon name="icon_ui_chevron_left" size="md" decorative />
         </Pressable>

@@ -1,7 +1,7 @@
-import { dollarSign } from '@varantis/core-jurisdiction';
+import { formatCurrency } from '@varantis/core-jurisdiction';
 
 /** Fewer reward credits can't be spent in the app. */
 export const LEAST_CREDITS = 100;
 
 export const formatCreditsInDollars = (credits: number, creditsPerDollar = 100): string =>
-  `${dollarSign()}${(credits / creditsPerDollar).toFixed(2)}`;
+  formatCurrency(credits / creditsPerDollar);

@@ -1,5 +1,9 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
-import { useRewardsCenterInfo, useStaticBanners } from '@varantis/reward-center-data/information';
+import {
+  useRewardsCenterInfo,
+  useRewardsCenterInfoItems,
+  useStaticBanners,
+} from '@varantis/reward-center-data/information';
 import { useSportsbookPromotions, type SportsbookPromotion } from '@varantis/reward-center-data/promotions';
 import { BottomSpacer, usePageScroll } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
@@ -28,8 +32,7 @@ const renderItem = ({ item, index }: ListRenderItemInfo<SportsbookPromotion>) =>
   </View>
 );
 const keyOf = ({ uid }: SportsbookPromotion) => uid;
-/** A page that scrolls as a whole has them around the list. */
-const PHONE_INSETS = { paddingHorizontal: 8, paddingTop: 16 };
+const INSETS = { paddingHorizontal: 8, paddingTop: 16 };
 const VIEWABILITY = { itemVisiblePercentThreshold: 50 };
 
 /** A page of promotions, in as many columns as fit. */
@@ -40,6 +43,7 @@ export function SportsbookPromotionsList({
 }: SportsbookPromotionsListProps) {
   const { data, isLoading, isError, isRefetching, refetch } = useSportsbookPromotions(vertical);
   const articles = useRewardsCenterInfo(includeRewardsCenterInfo);
+  const { isLoading: areArticlesLoading } = useRewardsCenterInfoItems(includeRewardsCenterInfo);
   const banners = useStaticBanners(includeRewardsCenterInfo);
   const onViewableItemsChanged = useViewablePromosChanged();
   const isPageScrolled = usePageScroll() !== null;
@@ -61,7 +65,7 @@ export function SportsbookPromotionsList({
       description="New promotions start every week. Have a look again soon."
     />
   );
-  if (isLoading)
+  if (isLoading || areArticlesLoading)
     placeholder = (
       <View className="flex-row flex-wrap" aria-busy>
         {[0, 1, 2].map((card) => (
@@ -82,21 +86,18 @@ export function SportsbookPromotionsList({
     viewabilityConfig: VIEWABILITY,
     ListHeaderComponent: firstCard ? <View style={{ width: `${100 / columns}%` }}>{firstCard}</View> : undefined,
     ListEmptyComponent: placeholder,
+    contentContainerStyle: INSETS,
     ListFooterComponent: <BottomSpacer additionalHeight={16} />,
   };
   return (
     <View
       testID="promotions-list"
-      className={isPageScrolled ? 'w-full px-xs pt-md' : 'flex-1'}
+      className={isPageScrolled ? 'w-full' : 'flex-1'}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       {/* The columns are known with the width; a list that changes them later starts anew. */}
       {width > 0 &&
-        (isPageScrolled ? (
-          <PageScrolledList key={columns} {...list} />
-        ) : (
-          <FlashList key={columns} contentContainerStyle={PHONE_INSETS} {...list} />
-        ))}
+        (isPageScrolled ? <PageScrolledList key={columns} {...list} /> : <FlashList key={columns} {...list} />)}
     </View>
   );
 }

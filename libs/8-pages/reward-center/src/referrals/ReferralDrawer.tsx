@@ -2,7 +2,6 @@ import type { ReferralStep } from '@varantis/reward-center-data/referrals';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { Button } from '@varantis/ui/Button';
 import { Drawer, type DrawerHandleMethods } from '@varantis/ui/Drawer';
-import { Heading } from '@varantis/ui/Typography';
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { ReferralHowItWorks } from './ReferralHowItWorks';
@@ -11,13 +10,15 @@ interface ReferralDrawerProps {
   ref?: Ref<DrawerHandleMethods>;
   id?: string;
   label: string;
+  /** Beside the button that closes it. */
+  title?: string;
   /** The content scrolls by itself. */
   ownScroll?: boolean;
   children?: ReactNode;
 }
 
 /** A sheet that its owner opens through its handle, and that the player closes. */
-function ReferralDrawer({ ref, id, label, ownScroll = false, children }: ReferralDrawerProps) {
+function ReferralDrawer({ ref, id, label, title, ownScroll = false, children }: ReferralDrawerProps) {
   const [isOpen, setIsOpen] = useState(false);
   const { height } = useWindowDimensions();
   useImperativeHandle(
@@ -39,6 +40,7 @@ function ReferralDrawer({ ref, id, label, ownScroll = false, children }: Referra
     <Drawer
       testID={id}
       accessibilityLabel={label}
+      title={title}
       open={isOpen}
       onOpenChange={setIsOpen}
       openValue="20%"
@@ -51,19 +53,18 @@ function ReferralDrawer({ ref, id, label, ownScroll = false, children }: Referra
         </View>
       }
     >
-      <View className="px-md pb-md" style={ownScroll ? { height: height * 0.6 } : { minHeight: height * 0.3 }}>
+      <View className="px-md pt-sm pb-md" style={ownScroll ? { height: height * 0.6 } : { minHeight: height * 0.3 }}>
         {children}
       </View>
     </Drawer>
   );
 }
 
+const TERMS = 'Terms and Conditions';
+
 export const TermsDrawer = ({ ref, termsHtml }: { ref?: Ref<DrawerHandleMethods>; termsHtml?: string }) => (
-  <ReferralDrawer ref={ref} id="referral-terms-overlay" label="Terms and Conditions" ownScroll>
-    <Heading size="lg-bold" className="mb-sm">
-      Terms and Conditions
-    </Heading>
-    {termsHtml ? <HtmlContent scrollable title="Terms and Conditions" html={termsHtml} /> : null}
+  <ReferralDrawer ref={ref} id="referral-terms-overlay" label={TERMS} title={TERMS} ownScroll>
+    {termsHtml ? <HtmlContent scrollable title={TERMS} html={termsHtml} /> : null}
   </ReferralDrawer>
 );
 

@@ -34,20 +34,22 @@ export function ReferralShareLink() {
   return (
     <View
       // A desktop scrolls the window, whose lower edge the bar keeps to.
-      className={cx('p-md', isDesktopWeb ? 'sticky bottom-0 bg-bg-default' : 'absolute inset-x-0 bottom-0 bg-bg-base')}
+      className={cx('bg-bg-base pt-md', isDesktopWeb ? 'sticky bottom-0' : 'absolute inset-x-0 bottom-0')}
       style={{ paddingBottom: 16 + offset }}
     >
-      <Button
-        className={isDesktopWeb ? 'mx-auto max-w-xl' : undefined}
-        fluid
-        size="lg"
-        text="Refer a Friend"
-        accessibilityLabel="Refer a Friend"
-        testID="refer-friend-button"
-        leftIcon="icon_ui_share_arrow"
-        disabled={isLoading || !shareLink}
-        onPress={() => shareLink && void share(shareLink)}
-      />
+      {/* As wide as what scrolls below it. */}
+      <View className="mx-auto w-full max-w-xl px-md">
+        <Button
+          fluid
+          size="lg"
+          text="Refer a Friend"
+          accessibilityLabel="Refer a Friend"
+          testID="refer-friend-button"
+          leftIcon="icon_ui_share_arrow"
+          disabled={isLoading || !shareLink}
+          onPress={() => shareLink && void share(shareLink)}
+        />
+      </View>
     </View>
   );
 }

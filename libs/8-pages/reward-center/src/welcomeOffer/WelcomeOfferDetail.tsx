@@ -76,7 +76,7 @@ function Offer() {
           <PageNotice
             icon="icon_ui_gift"
             title="No welcome offer right now"
-            description={`${isCasinoOnly ? '' : 'It was for your first bet. '}There is more for you among the promotions.`}
+            description={`${isCasinoOnly ? '' : 'Welcome offers are for a first bet. '}There is more for you among the promotions.`}
             action={leave}
           />
         )}

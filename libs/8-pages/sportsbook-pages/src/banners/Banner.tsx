@@ -23,7 +23,7 @@ export interface BannerProps {
   /** A sport's key, or "homepage". */
   sport: string;
   competitionId?: string;
-  /** Told whether there is anything to show, once that is known. */
+  /** Told whether there is anything to show, or may be soon. */
   onLoaded: (hasBanners: boolean) => void;
 }
 
@@ -45,10 +45,9 @@ export function Banner({ page, screen, section, sport, competitionId, onLoaded }
   // Nothing is asked for before the flags and the session are known, nor without a state.
   const isLoading = isFirstLoad || (isPending && (!areFlagsKnown || isSessionPending));
 
-  const hasBanners = isLoading ? undefined : banners.length > 0;
-  useEffect(() => {
-    if (hasBanners !== undefined) onLoaded(hasBanners);
-  }, [hasBanners, onLoaded]);
+  // Behind the question for the player's state there are none: with the answer they are asked for after all.
+  const hasBanners = isLoading || banners.length > 0;
+  useEffect(() => onLoaded(hasBanners), [hasBanners, onLoaded]);
 
   if (isLoading) return <BannerSkeleton />;
   const join = (campaignId: string) => optIn.mutate(campaignId, { onError: () => showToast(OPT_IN_FAILED) });

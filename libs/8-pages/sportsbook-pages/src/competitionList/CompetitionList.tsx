@@ -1,7 +1,7 @@
 import { sportsbookConfig } from '@varantis/core-buildtime-config';
 import { useFlag } from '@varantis/feature-flags';
 import { BottomSpacer } from '@varantis/sportsbook-shared';
-import { TrackingSection } from '@varantis/sportsbook-shared/api';
+import { TrackingSection } from '@varantis/sportsbook-shared/tracking';
 import type { ViewCompetition } from '@varantis/sportsbook-shared/markets';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { type ReactNode, useMemo } from 'react';

@@ -1,4 +1,4 @@
-import { TrackingSection } from '@varantis/sportsbook-shared/api';
+import { TrackingSection } from '@varantis/sportsbook-shared/tracking';
 import type { ViewCompetition, ViewEvent } from '@varantis/sportsbook-shared/markets';
 
 const filterEventsByText =

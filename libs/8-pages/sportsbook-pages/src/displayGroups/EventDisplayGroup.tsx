@@ -36,6 +36,10 @@ interface RendererProps {
   /** The home page's tab, where it has tabs, and the picks that came with that tab. */
   activeTabId?: string;
   inlineQuickPicks?: QuickPickCard[];
+  /** The picks are on their way, and nothing stands below this group yet. */
+  awaitsQuickPicks?: boolean;
+  /** Another one lets quick picks come and go, as after a refresh. */
+  quickPicksKey?: string;
   /** On the page, counted from 0. */
   position?: number;
 }
@@ -76,7 +80,7 @@ function useGroup(
 
 /** One featured event, under its score in its teams' colours. */
 function EventDisplayGroupEvent(props: RendererProps) {
-  const { edgFromHome: edg, testID, activeTabId, inlineQuickPicks } = props;
+  const { edgFromHome: edg, testID, activeTabId, inlineQuickPicks, awaitsQuickPicks, quickPicksKey } = props;
   const [event] = edg.events;
   const { pageTrackingDetails, header, hasCarousel } = useGroup(props, { isMarquee: true });
   const showsPicks = useShouldShowQuickPicks({});
@@ -114,14 +118,17 @@ function EventDisplayGroupEvent(props: RendererProps) {
         </TeamColorContainerEvent>
       </GroupCard>
       {showsPicks && hasCarousel && (
-        <EventDisplayGroupQuickPickCarousel {...{ edg, pageTrackingDetails, activeTabId, inlineQuickPicks }} />
+        <EventDisplayGroupQuickPickCarousel
+          key={quickPicksKey}
+          {...{ edg, pageTrackingDetails, activeTabId, inlineQuickPicks, awaitsQuickPicks }}
+        />
       )}
     </>
   );
 }
 
 function EventList({ showCompetition, ...props }: RendererProps & { showCompetition?: boolean }) {
-  const { edgFromHome, testID, activeTabId, inlineQuickPicks } = props;
+  const { edgFromHome, testID, activeTabId, inlineQuickPicks, awaitsQuickPicks, quickPicksKey } = props;
   const nav = useEventDisplayGroupNavigation(edgFromHome);
   const { group: edg } = nav;
   const { pageTrackingDetails, header, hasCarousel } = useGroup(props, {
@@ -165,6 +172,7 @@ function EventList({ showCompetition, ...props }: RendererProps & { showCompetit
               pageTrackingDetails={pageTrackingDetails}
               showCompetition={showCompetition}
               quickPick={showsPicks ? getQuickPickInEventCard(filteredQuickPicks, event.id) : undefined}
+              quickPicksKey={quickPicksKey}
             />
           </ComponentErrorBoundary>
         ))}
@@ -185,7 +193,10 @@ function EventList({ showCompetition, ...props }: RendererProps & { showCompetit
         {events()}
       </GroupCard>
       {showsPicks && hasCarousel && (
-        <EventDisplayGroupQuickPickCarousel {...{ edg, pageTrackingDetails, activeTabId, inlineQuickPicks }} />
+        <EventDisplayGroupQuickPickCarousel
+          key={quickPicksKey}
+          {...{ edg, pageTrackingDetails, activeTabId, inlineQuickPicks, awaitsQuickPicks }}
+        />
       )}
     </>
   );

@@ -4,12 +4,13 @@ import { useViewAllHandler } from '@varantis/sportsbook-shared/pageNavigation';
 import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
 import { QuickPickSection, type PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { Body } from '@varantis/ui/Typography';
-import { memo } from 'react';
+import { memo, useMemo } from 'react';
 import { View } from 'react-native';
 
 import { EventHeader } from '../groups/EventHeader';
 import { MarketGroupList } from '../groups/MarketGroupList';
 import { QuickPickItem } from '../quickPicks/QuickPickCarousel';
+import { useStillPicks } from '../quickPicks/useStillPicks';
 import { useStreamAvailability } from '../streamAvailability/useStreamAvailability';
 import { UNFRAMED } from './groupFrame';
 import { useOfferedGroups } from './groupState';
@@ -22,12 +23,31 @@ export const useOpenEvent = (event: ViewEvent | undefined) =>
     competitionName: event?.competitionName,
   });
 
+type EventPickProps = Pick<GroupEventProps, 'quickPick' | 'pageTrackingDetails'>;
+
+function EventPick({ quickPick, pageTrackingDetails }: EventPickProps) {
+  const picks = useStillPicks(useMemo(() => (quickPick ? [quickPick] : []), [quickPick]));
+  const shown = picks.find(({ disabled }) => !disabled) ?? picks[0];
+  if (!shown) return null;
+  return (
+    <View className="mx-sm mb-sm rounded-md bg-bg-layer-one p-sm">
+      <QuickPickItem
+        quickPick={shown}
+        variant="minimal"
+        context={QuickPickSection.EVENT_CARD}
+        pageTrackingDetails={pageTrackingDetails}
+      />
+    </View>
+  );
+}
+
 interface GroupEventProps {
   event: ViewEvent;
   pageTrackingDetails: PageTrackingDetails;
   /** For a group whose header doesn't say it. */
   showCompetition?: boolean;
   quickPick?: QuickPickCard;
+  quickPicksKey?: string;
 }
 
 /** One event of a group's list. */
@@ -36,6 +56,7 @@ export const GroupEvent = memo(function GroupEvent({
   pageTrackingDetails,
   showCompetition,
   quickPick,
+  quickPicksKey,
 }: GroupEventProps) {
   const openEvent = useOpenEvent(event);
   const hasLivestream = useStreamAvailability(event.metadata, event.id, event.sportId ?? '');
@@ -61,16 +82,7 @@ export const GroupEvent = memo(function GroupEvent({
         onTemplateClick={openEvent}
         enableInternalSkeleton={false}
       />
-      {quickPick && (
-        <View className="mx-sm mb-sm rounded-md bg-bg-layer-one p-sm">
-          <QuickPickItem
-            quickPick={quickPick}
-            variant="minimal"
-            context={QuickPickSection.EVENT_CARD}
-            pageTrackingDetails={pageTrackingDetails}
-          />
-        </View>
-      )}
+      <EventPick key={quickPicksKey} quickPick={quickPick} pageTrackingDetails={pageTrackingDetails} />
     </View>
   );
 });

@@ -8,11 +8,12 @@ import {
   type QuickPickCard,
 } from '@varantis/sportsbook-shared/quickPicks';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { QuickPickCarouselErrorBoundary } from '../quickPicks/errorBoundaries';
 import { QuickPickCarousel } from '../quickPicks/QuickPickCarousel';
+import { useStillPicks } from '../quickPicks/useStillPicks';
 
 interface GroupRecord {
   collectionId?: string;
@@ -56,8 +57,28 @@ export function useQuickPicksForEDG(edg: GroupRecord, activeTabId?: string, inli
     return home.data?.filter((pick) => quickPickMatchesEventIds(pick, ids));
   }, [home.data, eventIds, events]);
   return activeTabId
-    ? { filteredQuickPicks: tab.data ?? NO_PICKS, quickPicksLoading: false, quickPicksError: false }
-    : { filteredQuickPicks: ofGroup ?? NO_PICKS, quickPicksLoading: home.isPending, quickPicksError: home.isError };
+    ? {
+        filteredQuickPicks: tab.data ?? NO_PICKS,
+        quickPicksLoading: tab.isFetching && !tab.data?.length,
+        quickPicksError: false,
+      }
+    : { filteredQuickPicks: ofGroup ?? NO_PICKS, quickPicksLoading: home.isLoading, quickPicksError: home.isError };
+}
+
+const NO_GROUP = {};
+/** So long the groups below the first one wait for quick picks, which would push them down. */
+const PATIENCE_MS = 2_000;
+
+/** Whether the home page still keeps a place for quick picks that are on their way. It is settled once. */
+export function useAwaitsQuickPicks(activeTabId?: string, inlineQuickPicks?: QuickPickCard[]): boolean {
+  const { quickPicksLoading } = useQuickPicksForEDG(NO_GROUP, activeTabId, inlineQuickPicks);
+  const [isSettled, setIsSettled] = useState(!quickPicksLoading);
+  if (!quickPicksLoading && !isSettled) setIsSettled(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSettled(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return !isSettled;
 }
 
 export const getQuickPickInEventCard = (quickPicks: readonly QuickPickCard[], eventId: string) =>
@@ -68,22 +89,24 @@ export function EventDisplayGroupQuickPickCarousel({
   pageTrackingDetails,
   activeTabId,
   inlineQuickPicks,
+  awaitsQuickPicks,
 }: {
   edg: GroupRecord;
   pageTrackingDetails: PageTrackingDetails;
   activeTabId?: string;
   inlineQuickPicks?: QuickPickCard[];
+  awaitsQuickPicks?: boolean;
 }) {
-  const picks = useQuickPicksForEDG(edg, activeTabId, inlineQuickPicks);
-  const isShown = !picks.quickPicksError && (picks.filteredQuickPicks.length > 0 || picks.quickPicksLoading);
+  const { filteredQuickPicks, quickPicksError } = useQuickPicksForEDG(edg, activeTabId, inlineQuickPicks);
+  const quickPicks = useStillPicks(filteredQuickPicks, awaitsQuickPicks);
   return (
     <QuickPickCarouselErrorBoundary groupId={edg.collectionId}>
-      {isShown && (
+      {(quickPicks.length > 0 || awaitsQuickPicks) && (
         <View className="mt-2xs mb-[2px]">
           <QuickPickCarousel
-            quickPicks={picks.filteredQuickPicks}
-            isLoading={picks.quickPicksLoading}
-            isError={picks.quickPicksError}
+            quickPicks={quickPicks}
+            isLoading={quickPicks.length === 0}
+            isError={quickPicksError}
             pageTrackingDetails={pageTrackingDetails}
             leftPadding={6}
             rightPadding={6}

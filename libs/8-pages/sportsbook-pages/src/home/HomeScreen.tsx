@@ -3,7 +3,12 @@ import { useStartupPerformanceCapture } from '@varantis/core-monitoring';
 import { useFlag } from '@varantis/feature-flags';
 import { HOME_HEADER, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView, useStillOrder } from '@varantis/sportsbook-shared';
-import { useHomeQuery, useHomeTabContentQuery, useHomeTabsQuery } from '@varantis/sportsbook-shared/home';
+import {
+  useHomeQuery,
+  useHomeTabContentQuery,
+  useHomeTabsQuery,
+  type EventDisplayGroupView,
+} from '@varantis/sportsbook-shared/home';
 import { QuickLinks } from '@varantis/sportsbook-shared/quickLinks';
 import { HOMEPAGE_SPORT } from '@varantis/sportsbook-shared/quickPicks';
 import { Background } from '@varantis/ui/Background';
@@ -12,13 +17,14 @@ import { useGlobalHeaderBackground } from '@varantis/ui/GlobalHeader';
 import { StatusMessage } from '@varantis/ui/StatusMessage';
 import { Typography } from '@varantis/ui/Typography';
 import { useIsFocused, useNavigation, useSegments } from 'expo-router';
-import { useState } from 'react';
-import { Platform, RefreshControl, View } from 'react-native';
+import { useState, type ComponentProps } from 'react';
+import { Platform, RefreshControl, View, type LayoutChangeEvent } from 'react-native';
 
 import { BannerSlot } from '../banners/BannerSlot';
 import { BonusesSlot } from '../banners/BonusesSlot';
 import { useReferralInvite } from '../banners/useReferralInvite';
 import { EventDisplayGroup } from '../displayGroups/EventDisplayGroup';
+import { useAwaitsQuickPicks } from '../displayGroups/groupQuickPicks';
 import { PageSecondaryNav } from '../pageNav/pageBars';
 import { StickyPageNav } from '../pageNav/StickyPageNav';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
@@ -57,6 +63,39 @@ function useHomeContent(jurisdictionCode: string, hasTabs: boolean, dataPath: st
   };
 }
 
+interface HomeGroupsProps extends Pick<
+  ComponentProps<typeof EventDisplayGroup>,
+  'activeTabId' | 'inlineQuickPicks' | 'quickPicksKey'
+> {
+  groups: readonly EventDisplayGroupView[];
+  drawnCount: number;
+  onGroupLayout: (id: string, event: LayoutChangeEvent) => void;
+}
+
+function HomeGroups({ groups, drawnCount, onGroupLayout, ...picks }: HomeGroupsProps) {
+  const awaitsQuickPicks = useAwaitsQuickPicks(picks.activeTabId, picks.inlineQuickPicks);
+  const count = awaitsQuickPicks ? 1 : drawnCount;
+  return (
+    <>
+      {groups.slice(0, count).map((group, position) => {
+        const id = groupId(group, position);
+        return (
+          <View key={id} onLayout={(event) => onGroupLayout(id, event)}>
+            <EventDisplayGroup
+              {...picks}
+              eventDisplayGroup={group}
+              testID={`event-display-group-${id}`}
+              awaitsQuickPicks={awaitsQuickPicks}
+              position={position}
+            />
+          </View>
+        );
+      })}
+      {count < groups.length && <GroupSkeleton />}
+    </>
+  );
+}
+
 interface HomeScreenProps {
   /** The app opened here. After another page the time until this one would not be that of the start. */
   isFirstPage: boolean;
@@ -71,7 +110,7 @@ function HomeScreen({ isFirstPage }: HomeScreenProps) {
   const hasTabs = useFlag('ff_homePageV5').value;
   const bar = useSecondaryNavTabManagement(jurisdictionCode, hasTabs);
   const activeTabId = hasTabs ? bar.selectedId : undefined;
-  const { onRefresh, refreshing } = usePullToRefresh(jurisdictionCode, hasTabs, activeTabId);
+  const { onRefresh, refreshing, refreshCount } = usePullToRefresh(jurisdictionCode, hasTabs, activeTabId);
   const { groups, quickPicks, hasFailed, refetch } = useHomeContent(jurisdictionCode, hasTabs, bar.dataPath);
   const ids = (groups ?? []).map(groupId);
   const { drawnCount, currentId, scrollProps, onAboveBarLayout, onGroupLayout, jumpTo, startOver } =
@@ -153,18 +192,16 @@ function HomeScreen({ isFirstPage }: HomeScreenProps) {
         {!isLoading && !groups?.length && (
           <PageNotice {...(hasFailed ? FAILED : EMPTY)} action={{ text: 'Try Again', onPress: onRetry }} />
         )}
-        {groups?.slice(0, drawnCount).map((group, position) => (
-          <View key={ids[position]} onLayout={(event) => onGroupLayout(ids[position]!, event)}>
-            <EventDisplayGroup
-              eventDisplayGroup={group}
-              testID={`event-display-group-${ids[position]}`}
-              activeTabId={activeTabId}
-              inlineQuickPicks={quickPicks}
-              position={position}
-            />
-          </View>
-        ))}
-        {drawnCount < ids.length && <GroupSkeleton />}
+        {!!groups?.length && (
+          <HomeGroups
+            groups={groups}
+            drawnCount={drawnCount}
+            onGroupLayout={onGroupLayout}
+            activeTabId={activeTabId}
+            inlineQuickPicks={quickPicks}
+            quickPicksKey={`${jurisdictionCode} ${refreshCount}`}
+          />
+        )}
       </View>
       <BottomSpacer additionalHeight={6} />
     </PageScrollView>

@@ -81,6 +81,7 @@ export function usePullToRefresh(jurisdictionCode: string, hasTabs = false, sele
   const picks = useQuickPicksQuery(HOMEPAGE_SPORT, jurisdictionCode, undefined, { enabled: !hasTabs });
   const links = useQuickLinksQuery(jurisdictionCode);
   const [refreshing, setRefreshing] = useState(false);
+  const [refreshCount, setRefreshCount] = useState(0);
 
   async function onRefresh(): Promise<void> {
     setRefreshing(true);
@@ -93,6 +94,7 @@ export function usePullToRefresh(jurisdictionCode: string, hasTabs = false, sele
         : [home.refetch(), picks.refetch()]),
     ]);
     setRefreshing(false);
+    setRefreshCount((count) => count + 1);
   }
-  return { onRefresh, refreshing };
+  return { onRefresh, refreshing, refreshCount };
 }

@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { tabRootHeader, usePageHeaderConfig, type PageHeaderBackground } from '@varantis/global-header';
 import { useLivePageQuery } from '@varantis/sportsbook-shared/pageQueries';
@@ -21,8 +22,9 @@ const EMPTY = { title: 'Nothing Live Right Now', description: 'Events appear her
 /** Keeps the first of equal values, where a refetch has made a new one. */
 function useWhileEqual<Value>(value: Value): Value {
   const [kept, setKept] = useState(value);
-  if (JSON.stringify(kept) !== JSON.stringify(value)) setKept(value);
-  return kept;
+  const next = replaceEqualDeep(kept, value);
+  if (next !== kept) setKept(next);
+  return next;
 }
 
 function LivePage() {

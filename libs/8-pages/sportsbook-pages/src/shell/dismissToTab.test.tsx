@@ -7,7 +7,7 @@ import { dismissToTab } from './dismissToTab';
 const Page = () => null;
 
 it('closes the page that is left, and what lay above the one in the other tab', () => {
-  const { getPathname } = renderRouter({
+  const { getPathnameWithParams } = renderRouter({
     _layout: () => <Tabs UNSTABLE_router={dismissToTab} />,
     '(home)/_layout': () => <Stack />,
     '(home)/index': Page,
@@ -15,10 +15,12 @@ it('closes the page that is left, and what lay above the one in the other tab', 
     'live/_layout': () => <Stack />,
     'live/index': Page,
     'live/event': Page,
+    'promos/_layout': () => <Stack />,
+    'promos/index': Page,
   });
   const go = (move: () => void, path: string) => {
     act(move);
-    expect(getPathname()).toBe(path);
+    expect(getPathnameWithParams()).toBe(path);
   };
   go(() => router.push('/boosts'), '/boosts');
   go(() => router.navigate('/live'), '/live');
@@ -27,4 +29,6 @@ it('closes the page that is left, and what lay above the one in the other tab', 
   expect(router.canDismiss()).toBe(false);
   go(() => router.navigate('/live'), '/live');
   expect(router.canDismiss()).toBe(false);
+  // Into a tab that was never open.
+  go(() => router.dismissTo('/promos'), '/promos');
 });

@@ -1,3 +1,4 @@
+import { closingAbove } from '@varantis/sportsbook-shared';
 import type { Tabs } from 'expo-router/js-tabs';
 import type { ComponentProps } from 'react';
 
@@ -15,7 +16,7 @@ export const dismissToTab: RouterOverride = (original) => ({
     if (!isInTabs && !(action.type === 'NAVIGATE' && payload.pop)) {
       return original.getStateForAction(state, action, options);
     }
-    const navigate = { ...action, type: 'NAVIGATE', payload: { ...payload, params: { ...params, pop: true } } };
+    const navigate = { ...action, type: 'NAVIGATE', payload: { ...payload, params: closingAbove(params) } };
     const routes = state.routes.map((route, index) => {
       const pages = route.state?.routes;
       if (!isInTabs || index !== state.index || route.name === payload.name || !pages || pages.length < 2) return route;

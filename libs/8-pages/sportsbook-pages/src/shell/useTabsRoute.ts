@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { useContentRoute } from '@varantis/global-header';
 import { useSegments } from 'expo-router';
 import { useState } from 'react';
@@ -15,8 +16,9 @@ export function useTabsRoute() {
     isLeaderboard: segments.includes('leaderboard'),
   };
   const [route, setRoute] = useState(now);
-  if (segments[0] === '(tabs)' && JSON.stringify(now) !== JSON.stringify(route)) setRoute(now);
-  return route;
+  const next = segments[0] === '(tabs)' ? replaceEqualDeep(route, now) : route;
+  if (next !== route) setRoute(next);
+  return next;
 }
 
 export function competitionIdFromRoute(pathname: string, params: { competitionId?: string | string[] }): string | null {

@@ -1,4 +1,4 @@
-import { getFocusedRoute, getNestedState, type NavigationRoute } from '@varantis/sportsbook-shared';
+import { closingAbove, getFocusedRoute, getNestedState, type NavigationRoute } from '@varantis/sportsbook-shared';
 import { Stack } from 'expo-router';
 import type { Stack as CustomStack } from 'expo-router/js-stack';
 import { cloneElement, type ComponentProps, type ReactElement } from 'react';
@@ -55,7 +55,7 @@ const keepOneSetOfTabs =
         if (name !== TABS || !tabs || !OPENING.includes(action.type)) {
           return rules.getStateForAction(state, action, options);
         }
-        const payload = action.type === 'POP_TO' ? { name, params: { ...params, pop: true } } : { name, params };
+        const payload = { name, params: action.type === 'POP_TO' ? closingAbove(params) : params };
         const next = rules.getStateForAction(state, { ...action, type: 'POP_TO', payload }, options);
         if (!next || isShowing(tabs, { name, params })) return next;
         // Under another key the page takes the place of the closed one in the browser's history. It would take

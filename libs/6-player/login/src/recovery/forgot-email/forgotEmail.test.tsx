@@ -72,3 +72,13 @@ it.each([
     expect(screen.queryByText(text)).toBeNull();
   },
 );
+
+it('tells nothing of an earlier failure once another try runs', async () => {
+  const api = open();
+  api.pushMfaCodeV1.mockRejectedValueOnce(new Error('no')).mockReturnValueOnce(new Promise(() => {}));
+  await enter('request-code-field', '9171234567');
+  await press('request-code-next');
+  expect(screen.getByText('Something went wrong')).toBeTruthy();
+  await press('request-code-next');
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+});

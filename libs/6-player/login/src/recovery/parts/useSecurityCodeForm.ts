@@ -54,7 +54,7 @@ export function useSecurityCodeForm(options: SecurityCodeFormOptions) {
   function handleContinue(): boolean {
     if (isRunning.current) return true;
     const fieldError = validate?.(form.value) ?? '';
-    setForm((held) => ({ ...held, fieldError }));
+    setForm(({ value }) => ({ ...empty, value, fieldError }));
     if (fieldError) return false;
     void submit(form.value);
     return true;

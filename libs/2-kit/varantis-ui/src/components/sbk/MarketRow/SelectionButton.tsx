@@ -56,7 +56,8 @@ export const SelectionButton = memo(function SelectionButton(props: SelectionBut
       fluid
       fullHeight={props.fullHeight}
       compact={compact}
-      truncateDescription={!compact}
+      // A name without a line beside it may take a second row instead of being cut.
+      truncateDescription={!compact && Boolean(selection.line || selection.lineLabel)}
       description={
         selection.description || (selection.line || selection.lineLabel ? undefined : props.fallbackDescription)
       }

@@ -36,7 +36,12 @@ export const SelectionRow = memo(function SelectionRow({
   return (
     <Grid columns={12} gap="2xs" flush className={className}>
       {drawn.map((selection, index) => (
-        <Grid.Cell key={getMappingKey(selection.id || `sel-${index}`, index)} colSpan={colSpan}>
+        // As tall as the tallest, whose name may take two rows.
+        <Grid.Cell
+          key={getMappingKey(selection.id || `sel-${index}`, index)}
+          colSpan={colSpan}
+          className="grow flex-row"
+        >
           <SelectionButton {...shared} selection={selection} />
         </Grid.Cell>
       ))}

@@ -90,17 +90,21 @@ const ObservedColumn = memo(function ObservedColumn(props: ObservedColumnProps) 
 
 function ColumnGroup({ $state, _props, group }: Board & { group: Group }) {
   // As one text, so that the group is drawn again only when columns come or go.
-  const ids = useValue(() => JSON.stringify($state[group].get().map(({ id }) => id)));
+  const ids = useValue(() =>
+    $state[group]
+      .get()
+      .map(({ id }) => id)
+      .join(),
+  );
   const showHeader = useValue(() =>
     [...$state.periodColumns.get(), ...(group === 'summaryColumns' ? $state.summaryColumns.get() : [])].some(
       ({ header }) => header,
     ),
   );
-  const keys = JSON.parse(ids) as string[];
-  if (keys.length === 0) return null;
+  if (!ids) return null;
   return (
     <View className={group === 'periodColumns' ? _props._classes.periodGroup() : _props._classes.summaryGroup()}>
-      {keys.map((id, index) => (
+      {ids.split(',').map((id, index) => (
         <ObservedColumn key={id} {..._props} $state={$state} group={group} index={index} showHeader={showHeader} />
       ))}
     </View>

@@ -1,0 +1,33 @@
+import { setFullBetslipSegment, betslipStore$, placeWagerStore$ } from '@varantis/betslip-data/store';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { straight } from '../gallery/fixtures';
+import { NumpadProvider } from '../numpad/NumpadProvider';
+import { BetslipContainer } from './BetslipContainer';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+it('a second press on "Place Bet" does nothing to the cards that have moved under the finger', () => {
+  betslipStore$.straights.set([straight('lions'), straight('bears')]);
+  setFullBetslipSegment('straight');
+  render(
+    <NumpadProvider>
+      <BetslipContainer
+        isShown
+        isAuthenticated
+        geoStatus="in-bounds"
+        onOddsSettingsPress={jest.fn()}
+        onAction={jest.fn()}
+      />
+    </NumpadProvider>,
+  );
+  const removeFirst = () => fireEvent.press(screen.getAllByRole('button', { name: /^Remove selection/ })[0]!);
+  act(() => placeWagerStore$.placementState.set('placing'));
+  removeFirst();
+  expect(betslipStore$.selectionCount.peek()).toBe(2);
+  act(() => placeWagerStore$.placementState.set('notPlacing'));
+  removeFirst();
+  expect(betslipStore$.selectionCount.peek()).toBe(1);
+});
