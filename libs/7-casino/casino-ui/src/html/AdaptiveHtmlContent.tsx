@@ -44,7 +44,6 @@ const faceOf = (isBold?: boolean) => (isBold ? 'md-bold' : 'md');
 function RunText({ run, isBold, style }: { run: Run; isBold: boolean; style: TextStyle }) {
   const look: TextStyle = {
     ...style,
-    ...(run.isBold && { fontFamily: undefined }),
     ...(run.isItalic && { fontStyle: 'italic' }),
     ...((run.isUnderlined || run.href) && { textDecorationLine: 'underline' }),
   };

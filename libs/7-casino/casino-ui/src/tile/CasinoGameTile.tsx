@@ -36,6 +36,7 @@ export function CasinoTile(props: CasinoTileProps) {
   const { background, title, aspectRatio = 1.5, favorite, onFavoritePress, onPress } = props;
   // A list hands the tile of one game on to another.
   const [failedUrl, setFailedUrl] = useState<string>();
+  if (failedUrl !== undefined && failedUrl !== background.url) setFailedUrl(undefined);
   const isVideo = background.type === 'video';
   return (
     <View testID={props.testId} style={{ width: '100%', aspectRatio }}>
@@ -43,7 +44,7 @@ export function CasinoTile(props: CasinoTileProps) {
         <View style={{ flex: 1 }}>
           {isVideo ? (
             <View className="flex-1 overflow-hidden bg-fg-primary-minimal" style={{ borderRadius: TILE_BORDER_RADIUS }}>
-              <TileVideo url={background.url} paused={props.paused} muted={props.muted} />
+              <TileVideo key={background.url} url={background.url} paused={props.paused} muted={props.muted} />
             </View>
           ) : (
             <CasinoTileImage
@@ -51,7 +52,7 @@ export function CasinoTile(props: CasinoTileProps) {
               fallbackUrl={background.fallbackUrl}
               onError={() => setFailedUrl(background.url)}
             >
-              {(failedUrl === background.url || !background.url) && <NamePlate title={title} />}
+              {(failedUrl !== undefined || !background.url) && <NamePlate title={title} />}
             </CasinoTileImage>
           )}
           <Pressable
