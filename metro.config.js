@@ -75,8 +75,30 @@ const unused = [
   [/[\\/]layoutReanimation[\\/]/, /\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch|Zoom)(\.web)?(\.js)?$/],
 ];
 const unusedInBrowsers = [
+  // Schemas written as JSON Schema, and turned into code.
+  [/[\\/]zod[\\/]/, /\/(json-schema-processors|compile)\.js$/],
   // Styles for the phone's own animations.
   [/[\\/]react-native-reanimated[\\/].*[\\/]css[\\/]component[\\/]/, /^\.\.\/native\/index\.js$/],
+  // Animated lists, and lists in sections.
+  [/[\\/]Animated(\.js)?$/, /\/(AnimatedFlatList|AnimatedSectionList|component\/FlatList\.js)$/],
+  [
+    /[\\/](uniwind[\\/]dist[\\/]module[\\/]components[\\/]web|react-native-web[\\/]dist)[\\/]index\.js$/,
+    /\/SectionList(\.js)?$/,
+  ],
+  // What shows frames per second, and moves a native stack by hand.
+  [
+    /[\\/]react-native-reanimated[\\/]lib[\\/]module[\\/]index\.js$/,
+    /\/(PerformanceMonitor|screenTransition\/index)\.js$/,
+  ],
+  // Browsers read an SVG's transforms themselves.
+  [/[\\/]react-native-svg[\\/].*[\\/]extractTransform\.js$/, /^\.\/transform(ToRn)?$/],
+  // Gestures of two fingers. Take one off this list before you use it: without its code nothing recognises it.
+  [/[\\/]react-native-gesture-handler[\\/].*[\\/]web[\\/]Gestures\.js$/, /\/(Fling|Pinch|Rotation)GestureHandler$/],
+  // Buttons, lists and swiped rows of the gesture package: the kit has its own.
+  [
+    /[\\/]react-native-gesture-handler[\\/]lib[\\/]module[\\/]index\.js$/,
+    /^\.\/components\/(touchables|DrawerLayout|GestureButtons|GestureComponents|Pressable|Swipeable|Text)$/,
+  ],
 ];
 // Compares the versions of two packages, in development only.
 const versionCheck = 'react-native-reanimated/scripts/validate-worklets-version';

@@ -63,6 +63,15 @@ testWith({ address: gallery('Nav', 'as it comes') })(
   },
 );
 
+testWith({ address: gallery('Carousel', 'as it comes') })(
+  'a strip of pictures without a control scrolls by the arrow keys',
+  async ({ page }) => {
+    const strip = page.getByRole('toolbar', { name: 'Carousel slides' });
+    await strip.press('ArrowRight');
+    await expect.poll(() => strip.evaluate((element) => element.scrollLeft)).toBeGreaterThan(0);
+  },
+);
+
 for (const component of ['Overlay', 'Drawer']) {
   testWith({ address: gallery(component, 'as it comes') })(
     `${component} opened by keyboard has the focus without a ring around it, and gives it back`,

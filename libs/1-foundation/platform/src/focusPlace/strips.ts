@@ -40,6 +40,8 @@ function moveInStrip(event: KeyboardEvent): void {
   const strip = target instanceof Element && !target.matches(TAKES_ARROWS) && target.closest(STRIP);
   if (!strip) return;
   const stops = stopsIn(strip);
+  // A strip of pictures: the browser scrolls it.
+  if (stops.length === 0) return;
   const current = stops.indexOf(target as HTMLElement);
   const places: Record<string, number | undefined> = {
     ArrowRight: (current + 1) % stops.length,

@@ -76,8 +76,11 @@ export function GalleryScreen({ more: others = [] }: { more?: GalleryEntry[] }) 
             <Typography variant="heading" size="sm" accessibilityRole="header">
               {`${entry.name} · ${theme}`}
             </Typography>
-            {rows.map((row) => (
-              <Drawing key={row.label} entry={entry} row={row} more={more} />
+            {rows.map((row, index) => (
+              // A menu that hangs out of its row lies over the rows below.
+              <View key={row.label} style={{ zIndex: rows.length - index }}>
+                <Drawing entry={entry} row={row} more={more} />
+              </View>
             ))}
           </View>
         </ScopedTheme>

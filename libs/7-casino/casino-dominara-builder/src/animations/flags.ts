@@ -5,9 +5,9 @@ const COLORS = ['#E1A229', '#8F2437', '#FFEB85', '#F59337'];
 const pennant = (color: string): Shape => ({
   kind: 'path',
   points: [
-    [-14, 0],
-    [14, 0],
-    [0, 30],
+    [-11, 0],
+    [11, 0],
+    [0, 22],
   ],
   color,
 });
@@ -16,9 +16,9 @@ const pennant = (color: string): Shape => ({
 function flag(index: number): Sprite {
   const row = index % 2;
   const place = Math.floor(index / 2);
-  const x = 22 + place * 39.5;
-  // The string hangs lowest in its middle.
-  const y = 10 + row * 46 + 26 * Math.sin((place / 9) * Math.PI);
+  const x = 12 + place * 39.5 + row * 20;
+  // The strings hang lowest in their middle, and end above the title.
+  const y = 2 + row * 16 + 10 * Math.sin((place / 9) * Math.PI);
   const begin = place * 2 + row * 6;
   return {
     shapes: [pennant(COLORS[(place + row) % COLORS.length]!)],

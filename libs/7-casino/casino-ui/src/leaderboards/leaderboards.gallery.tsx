@@ -1,5 +1,7 @@
+import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
 import type { GalleryEntry } from '@varantis/ui/gallery';
-import { type ComponentType, createElement } from 'react';
+import { type ThemeKey, VUITheme } from '@varantis/ui/theme';
+import { type ComponentProps, type ComponentType, createElement } from 'react';
 import { View } from 'react-native';
 
 import { BoardStatus, TIER } from './boards';
@@ -24,7 +26,14 @@ const board = {
 };
 const joined = { ...board, status: BoardStatus.ACTIVATED, currentRank: 87, currentPrize: '$25' };
 const locked = { ...board, targetTier: TIER.DIAMOND, currentCredits: 1200, creditsNeeded: 5000 };
-const looks = { card: LeaderboardCardUnifiedView, banner: LeaderboardBanner };
+
+/** The casino editions, which alone draw this card, are dark throughout. */
+const Card = (props: ComponentProps<typeof LeaderboardCardUnifiedView>) => (
+  <VUITheme theme={vuiForceDarkTheme as ThemeKey}>
+    <LeaderboardCardUnifiedView {...props} />
+  </VUITheme>
+);
+const looks = { card: Card, banner: LeaderboardBanner };
 
 const Pieces = () => (
   <View className="items-start gap-sm bg-neutrals-black p-md">

@@ -1,4 +1,6 @@
+import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
 import type { GalleryEntry } from '@varantis/ui/gallery';
+import { type ThemeKey, VUITheme } from '@varantis/ui/theme';
 import { View } from 'react-native';
 
 import { getIGEMenuBackground } from './backgrounds';
@@ -10,10 +12,13 @@ const leaderboards = [{ id: 12, name: 'Reef Royale', status: 'OPEN', topPrize: '
 
 export const gallery: GalleryEntry = {
   name: 'IGEMenu',
+  // The casino editions, which alone have this menu, are dark throughout.
   component: (props: IGEMenuProps) => (
-    <View className="overflow-hidden" style={{ height: 480 }}>
-      <IGEMenu {...props} />
-    </View>
+    <VUITheme theme={vuiForceDarkTheme as ThemeKey}>
+      <View className="overflow-hidden" style={{ height: 480 }}>
+        <IGEMenu {...props} />
+      </View>
+    </VUITheme>
   ),
   props: {
     menuOpen: true,

@@ -33,20 +33,23 @@ const answer = (hours: number): z.output<typeof BarcodeResponseSchema> => ({
   opportunities: { singles: [{ id: '1007-spread-home', requestedLine: -4.5 }] },
 });
 
-/** The list reads what the device keeps, so the page keeps some codes first. */
-function Sample({ hours = 3 }: { hours?: number }) {
+/** The list reads what the device keeps, so the page keeps a few codes first: over, for today, and for later. */
+function Sample() {
   const [isKept, setIsKept] = useState(false);
   useEffect(() => {
     void loadBetAheadState()
-      .then((state) => saveBetAheadState(withBetAheadCode({ ...state, codes: [] }, 'MAGNOLIA-27', answer(hours))))
+      .then((state) => {
+        const over = withBetAheadCode({ ...state, codes: [] }, 'PELICAN-14', answer(-1));
+        const today = withBetAheadCode(over, 'MAGNOLIA-27', answer(3));
+        return saveBetAheadState(withBetAheadCode(today, 'CYPRESS-08', answer(30)));
+      })
       .then(() => setIsKept(true));
-  }, [hours]);
+  }, []);
   return isKept ? <BetAheadCodes /> : null;
 }
 
 export const gallery: GalleryEntry = {
   name: 'BetAheadCodes',
   component: Sample,
-  states: { 'more than a day': { hours: 30 }, 'over by now': { hours: -1 } },
   width: 340,
 };

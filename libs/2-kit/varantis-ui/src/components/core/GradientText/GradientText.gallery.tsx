@@ -9,7 +9,7 @@ export const gallery: GalleryEntry = {
   component: GradientText,
   props: { colors: gold, children: <Display size="lg-bold">$1,204,337.18</Display> },
   states: {
-    text: { children: 'Grand', style: { fontSize: 32, lineHeight: 40 }, angle: 90 },
+    text: { children: 'Grand', style: { fontFamily: 'OswaldSemiBold', fontSize: 32, lineHeight: 40 }, angle: 90 },
     'one colour': { colors: ['#B8862B'] },
   },
 };
