@@ -16,6 +16,7 @@ const PHONE = 'Mozilla/5.0 (Linux; Android 15; Pixel 9)';
 const COMPUTER = 'Mozilla/5.0 (X11; Linux x86_64)';
 const SITE = 'https://sb.example';
 const DOWNLOAD = 'https://go.example/Ab1C?deep_link_value=login';
+const PACKAGE = `${SITE}/us/android/latest/VRN-Sportsbook-US.apk`;
 
 const assign = jest.fn();
 const router = { dismissTo: jest.fn(), replace: jest.fn(), navigate: jest.fn() };
@@ -83,6 +84,17 @@ it.each(['exitToHome', 'exitAfterRegistration', 'exitAfterRegistrationInPlace'] 
   },
 );
 
+it.each([
+  ['exitAfterRegistrationInPlace', 'site', `goes to ${SITE}/login, opens ${PACKAGE}`],
+  ['dismissToHome', 'site', `goes to ${SITE}/login, opens ${PACKAGE}`],
+  ['exitAfterRegistrationInPlace', 'app', `opens ${PACKAGE}, shows /(home)`],
+] as const)('%s of the %s goes on where the app is a file to download', (exit, whole, expected) => {
+  browse(PHONE, { edition: 'varantis-sportsbook', isRegistrationSite: whole === 'site' });
+  setCurrentJurisdiction('dc');
+  exits[exit](router);
+  expect(done().join(', ')).toBe(expected);
+});
+
 it('has its steps at the root of a site of its own, whose login is the sportsbook’s', () => {
   browse(COMPUTER, { isRegistrationSite: true });
   flowActions.initialize({ jurisdiction: 'ms' });
@@ -100,5 +112,5 @@ it('takes along to the app who sent the player, and gives an Android phone our o
   expect(appDownloadLoginLink()).toBe(`${DOWNLOAD}&deep_link_sub1=A%20B&bc=A%20B`);
   browse(PHONE, { edition: 'varantis-sportsbook' });
   setCurrentJurisdiction('dc');
-  expect(appDownloadLoginLink()).toBe(`${SITE}/us/android/latest/VRN-Sportsbook-US.apk`);
+  expect(appDownloadLoginLink()).toBe(PACKAGE);
 });

@@ -10,6 +10,7 @@ import {
   goToPage,
   isMobileBrowser,
   leaveSite,
+  openPackage,
   openPage,
   redirectToWebHome,
   redirectToWebHomeInPlace,
@@ -41,7 +42,7 @@ export function exitToHome(router: ExitRouter): void {
 
 export function exitAfterRegistrationInPlace(router: ExitRouter): void {
   if (isStandAlone()) leaveSite(isMobileBrowser() ? appDownloadLoginLink() : webLoginUrl());
-  else if (isMobileBrowser()) goToPage(appDownloadLoginLink());
+  else if (isMobileBrowser() && !openPackage()) goToPage(appDownloadLoginLink());
   else exitToHome(router);
 }
 

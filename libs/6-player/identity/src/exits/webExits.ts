@@ -94,6 +94,16 @@ export function takeLeaving(): boolean {
 
 export const openPage = (url: string): void => void openUrl(url, { browser: 'system' });
 
+/**
+ * Where the app comes as a file, a browser downloads it and stays on its page. So it opens beside this one, which has to
+ * lead on by itself. False where the app has a page to go to.
+ */
+export function openPackage(): boolean {
+  const file = findAndroidPackage();
+  if (file) openPage(file);
+  return file !== undefined;
+}
+
 const isLoggedIn = (): boolean => authState.status.peek() === AuthStatus.AUTHENTICATED;
 
 let isLoggingOut = false;
@@ -104,10 +114,11 @@ let isLoggingOut = false;
  */
 export function leaveSite(url: string): void {
   if (isLoggingOut) return;
-  if (!isLoggedIn()) return goToPage(url);
+  const next = openPackage() ? webLoginUrl() : url;
+  if (!isLoggedIn()) return goToPage(next);
   isLoggingOut = true;
   const go = () => {
-    goToPage(url);
+    goToPage(next);
     // Until this page is gone, its guards would lead whoever is logged out elsewhere.
     setTimeout(() => (isLoggingOut = false), 1000);
   };
