@@ -147,7 +147,8 @@ export function useRewardsCenterInfoItems(isEnabled = false): { data: Informatio
     staleTime: FIVE_MINUTES,
     gcTime: FIVE_MINUTES,
   });
-  return { data, isLoading };
+  // A query that is off still hands out what another page has fetched.
+  return { data: isEnabled ? data : NO_ITEMS, isLoading };
 }
 
 export function useRewardsCenterInfo(isEnabled = false): SportsbookPromotion[] {
@@ -167,7 +168,7 @@ export function useStaticBanners(isEnabled = false): SportsbookPromotion[] {
     gcTime: FIVE_MINUTES,
     select: toPromotions,
   });
-  return data ?? NO_PROMOTIONS;
+  return (isEnabled && data) || NO_PROMOTIONS;
 }
 
 export function invalidateRewardsCenterInfo(): void {

@@ -33,7 +33,7 @@ it('asks anew for the articles or the banners alone, of every place and player',
   expect(outdated()).toEqual([true, true]);
 });
 
-it('one request brings the articles, as they came and as promotions', async () => {
+it('one request brings the articles, as they came and as promotions, to the pages that ask for them', async () => {
   const article = { uid: 'a1', title: 'Slots', shortTitle: '', description: 'How they pay', bannerImage: 'a.png' };
   const body = [{ ...article, slug: 'slots', priority: 2, type: 'GUIDE', cta: null }];
   const get = jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async () => new Response(JSON.stringify(body)));
@@ -45,4 +45,7 @@ it('one request brings the articles, as they came and as promotions', async () =
   expect(result.current[0].data).toMatchObject([{ uid: 'a1', bonusType: 'GUIDE', cta: null }]);
   expect(result.current[1]).toMatchObject([{ vertical: 'faq', product_description: 'How they pay', cta_link: '' }]);
   expect(get).toHaveBeenCalledTimes(1);
+
+  const other = renderHook(() => useRewardsCenterInfo(), { wrapper });
+  expect(other.result.current).toEqual([]);
 });

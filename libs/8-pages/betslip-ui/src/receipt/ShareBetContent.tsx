@@ -33,7 +33,7 @@ function ResultMark({ result }: { result: SharedLeg['result'] }) {
 /** The bet as a friend will see it. */
 function ShareCard({ bet }: { bet: BetHistoryCard }) {
   const format = useValue(userPreferences$.oddsFormat);
-  const { odds, stake, paysLabel, payout } = deriveBetHistoryCardProps(bet, format);
+  const { settled, odds, stake, paysLabel, payout } = deriveBetHistoryCardProps(bet, format);
   const legs = sharedLegs(bet);
   const { LogoSVG } = useBrandedAssets();
   const onDark = useThemeVar('--color-fg-global-white');
@@ -70,8 +70,9 @@ function ShareCard({ bet }: { bet: BetHistoryCard }) {
           </View>
         ))}
         <View className="flex-row gap-xl border-t border-border-subtle pt-sm">
-          <Amount label="Wager" amount={stake} />
-          <Amount label={paysLabel} amount={payout} />
+          {/* What a receipt left out is 0 in its record. Only a settled bet may really pay nothing. */}
+          {bet.totalStake ? <Amount label="Wager" amount={stake} /> : null}
+          {settled || bet.potentialReturns ? <Amount label={paysLabel} amount={payout} /> : null}
         </View>
       </View>
     </View>

@@ -3,6 +3,7 @@ import { placeWagerStore$ } from '@varantis/betslip-data/store';
 import { createElement } from 'react';
 
 import { BetReceipt } from './BetReceipt';
+import { ShareBetContent } from './ShareBetContent';
 import { sharedLegs, toSharedBet } from './shareRecord';
 
 test('a receipt card without some of its fields is still a bet that can be shared', () => {
@@ -15,6 +16,12 @@ test('a receipt card without some of its fields is still a bet that can be share
     selectionMetadata: { marketName: 'Spread' },
   });
   expect(toSharedBet({}, new Date(0))).toMatchObject({ id: '', selectionMetadata: null });
+
+  render(
+    createElement(ShareBetContent, { open: true, bet: shared, shareMessage: '', location: '', onClose: jest.fn() }),
+  );
+  expect(screen.getByText('Spread | Owls at Foxes | Final')).toBeTruthy();
+  expect(screen.queryByText('$0.00')).toBeNull();
 });
 
 test('a super parlay is shared leg by leg', () => {
