@@ -43,9 +43,9 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'tax forms for winnings in the casino', when: 'use', useIsNeeded: useHasCasinoNotices, load: async () => (await import('./CasinoNotices')).CasinoNotices },
   { purpose: 'tier game', when: 'use', useIsNeeded: useDominaraBuilderFlag, load: async () => (await import('@varantis/casino-dominara-builder/root')).TierGame },
 
-  { purpose: 'the offer to merge accounts', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).SelfServiceMergePrompt },
+  { purpose: 'the offer to merge accounts', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/post-login/merge')).SelfServiceMergePrompt },
   { purpose: 'news of accounts that were merged', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/my-account/merge')).AccountsMergeModal },
-  { purpose: 'how a merge ended', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/login/merge')).MergeResultToast },
+  { purpose: 'how a merge ended', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/post-login/merge')).MergeResultToast },
   { purpose: 'money on its way between states', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/my-account/transfer')).MultiStateTransferWatch },
   { purpose: 'the loyalty account, for header, betslip and casino', when: 'login', kind: 'dispensable', load: async () => (await import('./LoyaltyAccount')).LoyaltyAccount },
   { purpose: 'the way back into a closed account', when: 'login', load: async () => (await import('@varantis/my-account/closure')).ReactivateAccountGate },
