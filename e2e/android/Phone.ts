@@ -135,7 +135,11 @@ export class Phone {
   /** Lets renders and effects run, until several frames in a row have had no open request. */
   private async settle(): Promise<void> {
     let quietFrames = 0;
-    const count = () => (quietFrames = this.network.isIdle() ? quietFrames + 1 : 0);
-    await expect.poll(count, { ...POLL, message: 'the app’s requests come to rest' }).toBeGreaterThan(3);
+    const open = () => {
+      const requests = this.network.pending();
+      quietFrames = requests.length === 0 ? quietFrames + 1 : 0;
+      return quietFrames > 3 ? 'none' : requests;
+    };
+    await expect.poll(open, { ...POLL, message: 'the app’s open requests' }).toBe('none');
   }
 }

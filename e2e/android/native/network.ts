@@ -42,7 +42,7 @@ const HEADER_VALUE = /^[\t\x20-\x7e]*$/;
 /** The native halves of Expo's `fetch` and React Native's `WebSocket`. They reach this machine only. */
 export function createNetwork(realm: Realm) {
   const sockets = new Map<number, WebSocket>();
-  const pending = new Set<AbortController>();
+  const pending = new Map<AbortController, string>();
 
   class NativeResponse extends EventEmitter {
     received?: { response: Response; bytes: Uint8Array };
@@ -90,6 +90,8 @@ export function createNetwork(realm: Realm) {
 
     cancel() {
       this.abort.abort();
+      // Node may never settle a body that is on its way by then.
+      pending.delete(this.abort);
     }
 
     private async send(url: string, { method, headers, redirect }: RequestInit, body: Uint8Array | null) {
@@ -98,7 +100,7 @@ export function createNetwork(realm: Realm) {
           realm.problems.add(`Android can't send the header ${name}: ${value}`);
         }
       }
-      pending.add(this.abort);
+      pending.set(this.abort, url);
       try {
         const { signal } = this.abort;
         const response = siteOfHost(new URL(url).hostname)
@@ -139,10 +141,10 @@ export function createNetwork(realm: Realm) {
   return {
     ExpoFetchModule: { NativeRequest, NativeResponse },
     WebSocketModule,
-    isIdle: () => pending.size === 0,
+    pending: () => [...pending.values()],
     close() {
       for (const socket of sockets.values()) socket.terminate();
-      for (const request of pending) request.abort();
+      for (const request of pending.keys()) request.abort();
     },
   };
 }
