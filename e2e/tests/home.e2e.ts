@@ -12,6 +12,11 @@ const showcase = linesOf(EVENTS.showcase);
 
 const group = (page: Page, id: string) => page.getByTestId(`event-display-group-${id}`);
 const barItem = (page: Page, index: number) => page.getByTestId(`secondary-nav-pressable-${index}`);
+/** Not through the splash: whoever tries scrolls the page below it, and hits what moves there. */
+async function pressBarItem(page: Page, index: number): Promise<void> {
+  await expect(page.getByTestId('splash')).toHaveCount(0);
+  await barItem(page, index).click();
+}
 const prices = (page: Page, selectionId: string) =>
   page.getByTestId('home-screen').getByTestId(priceButtonId(selectionId));
 
@@ -39,7 +44,7 @@ for (const [name, window] of Object.entries({ phone, desktop })) {
       await expect(group(page, 'tennis')).toHaveCount(0);
       await requestCount(sandbox, '/v4/home').toBe(1);
 
-      await barItem(page, 8).click();
+      await pressBarItem(page, 8);
       await expect(group(page, 'tennis').getByRole('heading')).toBeInViewport();
       await expect(barItem(page, 8)).toBeInViewport();
       expect(await told(sandbox, 'firebase', 'home_secondary_nav_click')).toMatchObject([
@@ -86,7 +91,7 @@ testWith({ address: '/' })(
   'a pressed price is marked wherever it shows, at its pushed value, and a second press takes it back',
   async ({ page, sandbox }) => {
     await keepQuickBetAway(page);
-    await barItem(page, 3).click();
+    await pressBarItem(page, 3);
     const buttons = prices(page, showcase.moneyline.home);
     await expect(buttons).toHaveCount(2);
     sportsbookOf(sandbox).setPrice(showcase.moneyline.home, -333);
@@ -107,7 +112,7 @@ testWith({ address: '/' })(
 testWith({ window: desktop, address: '/' })(
   'a quick pick adds the legs that are missing, and a second press takes all of them out',
   async ({ page }) => {
-    await barItem(page, 2).click();
+    await pressBarItem(page, 2);
     const leg = prices(page, showcase.moneyline.home).first();
     const otherLeg = prices(page, showcase.total.over).first();
     const pick = page.getByRole('button', { name: /Statement Win.*odds at/ }).first();
@@ -124,7 +129,7 @@ testWith({ window: desktop, address: '/' })(
 testWith({ movesTime: true, address: '/', expectedErrors: [/404/] })(
   'quick picks stay when a refresh fails, and those that are withdrawn close in their places until the next one',
   async ({ page, sandbox, advance }) => {
-    await barItem(page, 2).click();
+    await pressBarItem(page, 2);
     const pick = page.getByTestId('quick-pick-aviators-statement-win').first();
     await expect(pick).toBeEnabled();
     const rule = sandbox.operator.controls.add({ path: '/homepage/quick-picks', status: 404 });
@@ -141,6 +146,7 @@ testWith({ movesTime: true, address: '/', expectedErrors: [/404/] })(
         const next = document.querySelector('[data-testid=event-display-group-pro-football]')!;
         return next.getBoundingClientRect().y - button.getBoundingClientRect().y;
       });
+    await expect(group(page, 'pro-football')).toBeVisible();
     const before = await toNextGroup();
     await advance(61_000);
     await expect(pick).toBeDisabled();
@@ -156,7 +162,7 @@ testWith({ movesTime: true })(
     await setFlag(sandbox, 'ff_homePageV5', true);
     await open('/');
     await expect(group(page, 'featured')).toBeVisible();
-    await barItem(page, 1).click();
+    await pressBarItem(page, 1);
     await expect(group(page, 'pro-football')).toBeVisible();
     await expect(group(page, 'featured')).toHaveCount(0);
     await expect(page.getByTestId('quick-pick-carousel')).toHaveCount(1);
@@ -200,7 +206,7 @@ testWith({ expectedErrors: [/404|Malformed/] })(
     controls.add({ path: '/v4/home', status: 404 });
     await seen(page, 'button', 'Refresh').click();
     await expect(page.getByText('We couldn’t refresh these events.')).toBeVisible();
-    await barItem(page, 3).click();
+    await pressBarItem(page, 3);
     const league = group(page, 'pro-football');
     await league.getByText('Live', { exact: true }).click();
     await expect(league.getByRole('alert')).toContainText('could not be loaded');

@@ -55,14 +55,15 @@ testWith({ expectedErrors: [/WebSocket connection/] })(
     await open(`/sport/basketball/event/${EVENTS.liveBasketball}`);
     const { home } = linesOf(EVENTS.liveBasketball).moneyline;
     const price = page.getByTestId('event-screen').getByTestId(priceButtonId(home)).first();
-    await expect(price).toContainText('-310');
+    const before = await price.innerText();
+    expect(before).not.toContain('-135');
     sportsbookOf(sandbox).setPrice(home, -135);
 
     const notice = page.getByText('Prices are not live. Reconnecting…');
     await expect
       .poll(() => page.clock.runFor(1_000).then(() => notice.isVisible()), 'a notice of prices that stand still')
       .toBe(true);
-    await expect(price).toContainText('-310');
+    await expect(price).toHaveText(before);
     isDown = false;
     await page.clock.fastForward(31_000);
     await expect(price).toContainText('-135');
