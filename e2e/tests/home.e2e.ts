@@ -12,10 +12,15 @@ const showcase = linesOf(EVENTS.showcase);
 
 const group = (page: Page, id: string) => page.getByTestId(`event-display-group-${id}`);
 const barItem = (page: Page, index: number) => page.getByTestId(`secondary-nav-pressable-${index}`);
-/** Not through the splash: whoever tries scrolls the page below it, and hits what moves there. */
+/** A press through the splash, or on a bar that is still finding its place, reaches nothing. */
 async function pressBarItem(page: Page, index: number): Promise<void> {
+  const item = barItem(page, index);
+  await expect(item).toBeVisible();
   await expect(page.getByTestId('splash')).toHaveCount(0);
-  await barItem(page, index).click();
+  await expect(async () => {
+    await item.click();
+    await expect(item).toHaveAttribute('aria-current', 'page', { timeout: 2000 });
+  }).toPass();
 }
 const prices = (page: Page, selectionId: string) =>
   page.getByTestId('home-screen').getByTestId(priceButtonId(selectionId));
