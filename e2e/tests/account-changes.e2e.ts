@@ -203,6 +203,7 @@ test('an account is closed, and reopened at the next login', async ({ page, open
   await logIn(page);
   await openEntry(page, 'Account Details', 'Close Account');
   await seen(page, 'radio', 'Prefer playing on a competitor').click();
+  await expect(page.getByText('You still have $1,234.50 in your account.')).toBeVisible();
   await page.getByTestId('close-account-button').click();
   await expect(page.getByText('If you change your mind, log back in to reactivate your account.')).toBeVisible();
   await expect(page.getByRole('dialog', { name: 'Account Closed' })).toBeFocused();
