@@ -87,8 +87,16 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
     return chooseFirstSegment();
   }, [isShown]);
 
-  // Another segment's cards begin with the stake, which is what they were opened for.
-  useEffect(() => resolvedSegment$.onChange(() => scroll.current?.scrollTo({ y: 0, animated: false })), []);
+  useEffect(
+    () =>
+      resolvedSegment$.onChange(() => {
+        // It also changes by itself, when a teaser is withdrawn: the keys must not reach a bet that is out of sight.
+        numpad?.dismiss();
+        // Another segment's cards begin with the stake, which is what they were opened for.
+        scroll.current?.scrollTo({ y: 0, animated: false });
+      }),
+    [numpad],
+  );
 
   useEffect(() => numpad?.activeTarget$.onChange(() => bringUp(numpad, scroll.current, height.current)), [numpad]);
 
