@@ -1,3 +1,4 @@
+import { clearAll } from '@varantis/betslip-data';
 import { setFullBetslipSegment, betslipStore$, placeWagerStore$ } from '@varantis/betslip-data/store';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { fixture, straight } from '../gallery/fixtures';
@@ -43,4 +44,16 @@ it('the numpad goes with a teaser that is withdrawn while its stake is typed', (
   act(() => betslipStore$.teaser.set({ ...betslipStore$.teaser.peek()!, bettable: false }));
   expect(screen.queryByRole('button', { name: '4' })).toBeNull();
   expect(betslipStore$.teaser.peek()?.userEnteredWagerString).toMatch(/4$/);
+});
+
+it.each([
+  ['is shown', false, 'parlay'],
+  ['leaves a player alone who types into a straight bet', true, 'straight'],
+])('the parlay of a link that is priced late %s', (_title, isTyping, segment) => {
+  clearAll();
+  betslipStore$.assign({ straights: [straight('lions'), straight('bears')], isBetBuildingLoading: true });
+  renderSlip();
+  if (isTyping) fireEvent.press(screen.getAllByRole('button', { name: /^Wager, Boston/ })[0]!);
+  act(() => betslipStore$.assign({ parlays: [{ ...fixture.parlays[0]!, flex: null }], isBetBuildingLoading: false }));
+  expect(betslipStore$.fullBetslipSegment.peek()).toBe(segment);
 });
