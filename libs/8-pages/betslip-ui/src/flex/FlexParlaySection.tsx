@@ -56,12 +56,12 @@ function FlexPayoutSlider({ parlayId, flex }: { parlayId: string; flex: FlexStat
         onChange={move}
         accessibilityLabel="Flex payout"
       />
-      <View className="flex-row justify-between">
+      <View className="flex-row justify-between gap-3">
         <Body size="xs" color="fg-moderate">
           Safer
         </Body>
         {hasHint ? (
-          <Body size="xs" color="fg-primary">
+          <Body size="xs" color="fg-primary" className="shrink text-center">
             Slide to change your payouts
           </Body>
         ) : null}
