@@ -56,12 +56,12 @@ function FlexPayoutSlider({ parlayId, flex }: { parlayId: string; flex: FlexStat
         onChange={move}
         accessibilityLabel="Flex payout"
       />
-      <View className="flex-row justify-between gap-3">
+      <View className="flex-row justify-between">
         <Body size="xs" color="fg-moderate">
           Safer
         </Body>
         {hasHint ? (
-          <Body size="xs" color="fg-primary" className="shrink text-center">
+          <Body size="xs" color="fg-primary">
             Slide to change your payouts
           </Body>
         ) : null}
