@@ -54,6 +54,8 @@ it.each([
   betslipStore$.assign({ straights: [straight('lions'), straight('bears')], isBetBuildingLoading: true });
   renderSlip();
   if (isTyping) fireEvent.press(screen.getAllByRole('button', { name: /^Wager, Boston/ })[0]!);
-  act(() => betslipStore$.assign({ parlays: [{ ...fixture.parlays[0]!, flex: null }], isBetBuildingLoading: false }));
+  act(
+    () => void betslipStore$.assign({ parlays: [{ ...fixture.parlays[0]!, flex: null }], isBetBuildingLoading: false }),
+  );
   expect(betslipStore$.fullBetslipSegment.peek()).toBe(segment);
 });
