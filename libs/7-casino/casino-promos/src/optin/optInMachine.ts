@@ -7,7 +7,7 @@ import {
   sessionStateTopic,
   walletDepositOpenTopic,
 } from '@varantis/casino-bridge/topics';
-import { messageBus, routeStateTopic, type TopicPayload } from '@varantis/core-data-stream';
+import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
@@ -20,7 +20,7 @@ import {
 } from '../client';
 import { BonusType, type Promo } from '../records';
 import { refreshBonuses } from '../shared/freshness';
-import { cancelOnce, claimOnce, resumeOutcomes, tellLateClaim } from '../shared/outcomes';
+import { cancelOnce, claimOnce, pageNow, resumeOutcomes, tellLateClaim } from '../shared/outcomes';
 import {
   cancelled,
   optInCancelAndReplace,
@@ -43,8 +43,6 @@ let replacement: TopicPayload<typeof optInCancelAndReplace> | undefined;
 
 const reportSuccess = (metric: string, context: Record<string, string>) =>
   monitoring.captureUserEvent({ domain: DOMAIN.PROMOS, metric, context: JSON.stringify(context) });
-
-const pageNow = () => messageBus.last(routeStateTopic)?.pathname;
 
 function askForDeposit({ bonusType }: Promo): void {
   if (bonusType === BonusType.DEPOSIT) messageBus.emit(walletDepositOpenTopic, {});

@@ -1,7 +1,7 @@
 /** What the casino's content tells of one game: for the guard before a launch, and for the game's page. */
 import { reportError, ServiceError } from '@varantis/casino-bridge/runner';
 import { monitoring } from '@varantis/core-monitoring';
-import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
+import { ApiGatewayClient, fetchChecked, isRefused, pathSegment } from '@varantis/core-networking';
 import { z } from 'zod';
 
 export class GameInfoServiceError extends ServiceError {
@@ -55,8 +55,8 @@ export class HttpGameInfoService<T> implements GameInfoService<T> {
     const refusal = RefusalSchema.safeParse(answer.kind === 'ok' ? answer.data : body);
     if (answer.kind !== 'ok') reportError(answer.error, 'game_info.fetch_error', { gameId, statusCode: status });
     if (refusal.success) throw new GameUnavailableError(gameId, refusal.data.errorCode);
-    if (status && status >= 400 && status < 500) throw new GameUnavailableError(gameId);
     if (answer.kind !== 'ok') {
+      if (isRefused(answer.error)) throw new GameUnavailableError(gameId);
       throw new GameInfoServiceError(`Failed to fetch game info for ${gameId}`, 'NETWORK_ERROR', answer.error);
     }
 
