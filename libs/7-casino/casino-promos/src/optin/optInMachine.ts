@@ -140,10 +140,12 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     };
     try {
       const outcome = await claimOnce(configurationId, () => service.claim(playerId, configurationId), goOn);
-      if (isLate) {
+      const isElsewhere = pageNow() !== pressedAt;
+      if (isLate || (isElsewhere && outcome.state !== 'left')) {
+        if (!isLate) store.reset();
         tellLateClaim(outcome);
         // Nothing opens over a game that the player has gone on to.
-        if (outcome.state === 'done' && pageNow() === pressedAt) askForDeposit(outcome.result);
+        if (outcome.state === 'done' && !isElsewhere) askForDeposit(outcome.result);
       } else if (outcome.state === 'done') succeed(configurationId, outcome.result);
       else if (outcome.state === 'failed') refuse(configurationId, outcome.error);
       // In another state than the one in which they pressed.
@@ -166,6 +168,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     reportSuccess('opt_in.cancel_and_replace', { oldBonusInstanceId, newBonusConfigurationId });
     let metric = 'opt_in.cancel_old_error';
     let isLate = false;
+    const pressedAt = pageNow();
     /** Other promotions can be claimed meanwhile, and this one waits. */
     const goOn = () => {
       if (isLate || !playerScope.isCurrent(player)) return;
@@ -184,12 +187,14 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       messageBus.emit(optInClaiming, { bonusConfigurationId: newBonusConfigurationId });
       const claimNew = () => service.claim(playerId, newBonusConfigurationId);
       const taken = await claimOnce(newBonusConfigurationId, claimNew, goOn);
+      if (pageNow() !== pressedAt) goOn();
       if (isLate) return tellLateClaim(taken);
       if (taken.state === 'failed') throw taken.error;
       if (taken.state === 'done') succeed(newBonusConfigurationId, taken.result);
       else if (playerScope.isCurrent(player)) store.reset();
     } catch (error) {
       if (!playerScope.isCurrent(player)) return undefined;
+      if (pageNow() !== pressedAt) goOn();
       if (isLate) {
         // Nothing opens over what the player has gone on to.
         const request = { configurationId: newBonusConfigurationId, heldBefore: [] };

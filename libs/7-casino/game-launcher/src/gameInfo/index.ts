@@ -50,10 +50,14 @@ export class HttpGameInfoService<T> implements GameInfoService<T> {
     monitoring.recordBreadCrumb('GameInfoService:FetchStarted', { gameId, hasAccountId: Boolean(accountId), url });
     const answer = await fetchChecked(() => ApiGatewayClient.get(url, headers), z.unknown());
 
-    const status = answer.kind === 'status' ? answer.status : undefined;
-    const body = answer.kind === 'status' ? await answer.response.json().catch(() => undefined) : undefined;
-    const refusal = RefusalSchema.safeParse(answer.kind === 'ok' ? answer.data : body);
-    if (answer.kind !== 'ok') reportError(answer.error, 'game_info.fetch_error', { gameId, statusCode: status });
+    const response = answer.kind === 'status' ? answer.response : undefined;
+    const refusal = RefusalSchema.safeParse(
+      answer.kind === 'ok' ? answer.data : await response?.json().catch(() => undefined),
+    );
+    if (answer.kind !== 'ok') {
+      const context = { gameId, statusCode: response?.status, statusText: response?.statusText };
+      reportError(answer.error, 'game_info.fetch_error', context);
+    }
     if (refusal.success) throw new GameUnavailableError(gameId, refusal.data.errorCode);
     if (answer.kind !== 'ok') {
       if (isRefused(answer.error)) throw new GameUnavailableError(gameId);
