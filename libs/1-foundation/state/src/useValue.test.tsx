@@ -1,5 +1,5 @@
 import { act, render, renderAsync, screen } from '@testing-library/react-native';
-import { Activity, Suspense, use } from 'react';
+import { Activity, type ReactNode, Suspense, use } from 'react';
 import { Text } from 'react-native';
 import { observable, useValue, whileObserved } from './index';
 
@@ -55,4 +55,15 @@ it('shows what changed while it was hidden, and follows again', async () => {
   screen.unmount();
   await pass(10);
   expect(followers.count).toBe(0);
+});
+
+it('shows what changed between the last drawing out of sight and the first sight', async () => {
+  const { store$, Price } = followed();
+  const page = (mode: 'visible' | 'hidden', price: ReactNode) => <Activity mode={mode}>{price}</Activity>;
+  await renderAsync(page('hidden', <Price />));
+  const drawnAgain = <Price />;
+  await screen.rerenderAsync(page('hidden', drawnAgain));
+  act(() => store$.price.set(2));
+  await screen.rerenderAsync(page('visible', drawnAgain));
+  screen.getByText('2');
 });

@@ -71,11 +71,10 @@ function createReader<T>() {
     subscribe(onChange: () => void): () => void {
       endWait(release);
       redraw = onChange;
-      // It was given up, or hidden for a while. Only after the first render does React compare the versions by itself.
-      if (!stop && (read() !== shown || !isPrimitive(shown))) {
-        version += 1;
-        onChange();
-      }
+      // It was given up, or hidden for a while.
+      if (!stop && (read() !== shown || !isPrimitive(shown))) version += 1;
+      // Until now a change had nothing to redraw. React looks for it by itself only if no other render came between.
+      onChange();
       return () => {
         release();
         redraw = undefined;
