@@ -39,7 +39,7 @@ test('a worse price waits for the player, and a closed market keeps the bet unti
   await expect(placeBetButton(page)).toHaveText(/^Accept & Place Bet/);
   await expect(page.getByText('Some odds have changed for your selections')).toBeVisible();
   book.suspend(spread.id);
-  await expect(placeBetButton(page)).toHaveText(/^Accept Changes.*Suspended for now/);
+  await expect(placeBetButton(page)).toHaveText(/^Accept Changes.*Suspended/);
   book.release(spread.id);
   await expect(placeBetButton(page)).toHaveText(/^Accept & Place Bet/);
   await placeBet(page);

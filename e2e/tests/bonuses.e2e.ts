@@ -55,6 +55,8 @@ testWith({ address: '/', expectedErrors: [/status of 4\d\d/] })(
     await page.getByTestId('betslip-offers').locator('visible=true').first().click();
     await seen(page, 'button', 'Apply $10 Bonus Bet').click();
     await expect(placeBetButton(page)).toBeEnabled();
+    // Its stake is the bonus's.
+    for (const key of ['5', 'Add 5 dollars']) await expect(seen(page, 'button', key)).toBeDisabled();
     const { world } = sandbox.operator;
     const account = world.accountByUsername(PEARL)!;
     const token = world.bonuses.freeBetsOf(account).find(({ amountCents }) => amountCents === 1000)!;

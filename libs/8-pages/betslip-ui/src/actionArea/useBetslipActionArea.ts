@@ -75,7 +75,7 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
     taxes,
     costCents,
     description: isSuspended
-      ? 'Suspended for now. Your wager is kept.'
+      ? 'Suspended. Your wager is kept.'
       : buildWagerDescription({
           totalWagerCents: totals.wagerCents,
           bonusCents: totals.freebetCents,

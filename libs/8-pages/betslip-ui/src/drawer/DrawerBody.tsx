@@ -64,8 +64,9 @@ export function QuickBetStake({ selectionId, isOpen }: { selectionId: string; is
       <Numpad
         onInput={numpad.press}
         hasPeriod={!target?.isCredits}
+        disabled={!canType}
         toolbar={
-          <NumpadToolbar amounts={QUICK_AMOUNTS} isQuickBet>
+          <NumpadToolbar amounts={QUICK_AMOUNTS} isQuickBet disabled={!canType}>
             {isOpen ? <ParlayUpsell isPill /> : null}
           </NumpadToolbar>
         }

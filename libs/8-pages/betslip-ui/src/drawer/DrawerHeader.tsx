@@ -24,7 +24,8 @@ export function DrawerHeader({ isOpen, onPress, onViewAllBets }: DrawerHeaderPro
   const single = useValue(() =>
     betslipStore$.selectionCount.get() === 1 ? betslipStore$.straights[0]?.get() : undefined,
   );
-  const odds = single?.odds && !isOpen ? getOddsString(single.odds, format) : undefined;
+  // A suspended selection can't be had at its last price.
+  const odds = single?.odds && !single.isSuspended && !isOpen ? getOddsString(single.odds, format) : undefined;
   return (
     <View className="w-full flex-row items-center" style={{ height: BETSLIP_DRAWER_COLLAPSED_HEIGHT - 1 }}>
       <View className="absolute inset-x-0 top-1.5 items-center">

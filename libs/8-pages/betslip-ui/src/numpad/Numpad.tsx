@@ -14,6 +14,8 @@ interface NumpadProps {
   toolbar?: ReactNode;
   /** Credits are whole. */
   hasPeriod?: boolean;
+  /** The stake is fixed, as a free bet's is. */
+  disabled?: boolean;
 }
 
 interface Key {
@@ -42,13 +44,13 @@ const LOW_ROWS: typeof ROWS = [
 /** A browser would otherwise take the focus, and its caret, out of the field that is typed into. */
 const keepFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
-export function QuickAddButtons({
-  amounts,
-  onPress,
-}: {
+interface QuickAddButtonsProps {
   amounts: readonly number[];
   onPress: (amount: number) => void;
-}) {
+  disabled?: boolean;
+}
+
+export function QuickAddButtons({ amounts, onPress, disabled }: QuickAddButtonsProps) {
   const symbol = useValue(getSlipSymbol);
   return (
     <ScrollView
@@ -63,7 +65,8 @@ export function QuickAddButtons({
           key={amount}
           role="button"
           aria-label={`Add ${amount} dollars`}
-          className="h-9 min-w-13 items-center justify-center rounded-full bg-bg-layer-two px-sm active:bg-bg-primary-minimal"
+          disabled={disabled}
+          className="h-9 min-w-13 items-center justify-center rounded-full bg-bg-layer-two px-sm active:bg-bg-primary-minimal disabled:opacity-30"
           hitSlop={{ top: 4, bottom: 4 }}
           onPress={() => onPress(amount)}
         >
@@ -77,7 +80,7 @@ export function QuickAddButtons({
 /** Below it, as on a small phone or with a browser's large text, four rows would push the bet itself out of sight. */
 const LOW_WINDOW = 680;
 
-export function Numpad({ onInput, toolbar, hasPeriod = true }: NumpadProps) {
+export function Numpad({ onInput, toolbar, hasPeriod = true, disabled = false }: NumpadProps) {
   const { top, bottom } = useSafeAreaInsets();
   const isLow = useWindowDimensions().height - top - bottom < LOW_WINDOW;
   return (
@@ -86,7 +89,7 @@ export function Numpad({ onInput, toolbar, hasPeriod = true }: NumpadProps) {
       {(isLow ? LOW_ROWS : ROWS).map((row) => (
         <View key={row[0]?.label} className="flex-row gap-2xs">
           {row.map(({ label, name, input }) => {
-            const isOff = input.type === 'period' && !hasPeriod;
+            const isOff = disabled || (input.type === 'period' && !hasPeriod);
             return (
               <Pressable
                 key={input.type + label}

@@ -28,12 +28,13 @@ interface NumpadToolbarProps {
   amounts: readonly number[];
   /** Its numpad stays open, so only the typing of credits has an end. */
   isQuickBet: boolean;
+  disabled?: boolean;
   /** Stands after the quick amounts. */
   children?: ReactNode;
 }
 
 /** Above the keys: the quick amounts, or how many credits are staked. */
-export function NumpadToolbar({ amounts, isQuickBet, children }: NumpadToolbarProps) {
+export function NumpadToolbar({ amounts, isQuickBet, disabled, children }: NumpadToolbarProps) {
   const numpad = useNumpadContext();
   const target = useValue(numpad.activeTarget$);
   return (
@@ -43,6 +44,7 @@ export function NumpadToolbar({ amounts, isQuickBet, children }: NumpadToolbarPr
       ) : (
         <QuickAddButtons
           amounts={amounts}
+          disabled={disabled}
           onPress={(value) => {
             trackQuickDollarAdd({ amount: value, isFromQuickBet: isQuickBet });
             numpad.press({ type: 'dollar', value });
