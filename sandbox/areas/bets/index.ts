@@ -59,7 +59,7 @@ export const area: Area = {
       if (!account) return c.json({ errors: [{ message: 'Log in to see your bets' }] }, 401);
       return c.json(await answer(c, account));
     };
-    const cards = (bets: Bet[]) => bets.map((bet) => betCard(bet, operator.origin()));
+    const cards = (bets: Bet[]) => bets.map((bet) => betCard(bet, world, operator.origin()));
     const everywhere = (account: Account) =>
       world
         .accountsOf(account.player)

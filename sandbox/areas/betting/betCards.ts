@@ -4,6 +4,7 @@ import { centsFor, flexBands } from '../../world/betting/pricing';
 import { isoTime } from '../../world/clock';
 import { portraitUrl } from '../../world/leagues';
 import { returnOf, type Price } from '../../world/sports/prices';
+import type { World } from '../../world/world';
 import { taxesOf, wirePrice } from './quote';
 
 type Leg = NonNullable<BetHistoryCard['parlayLegs']>[number];
@@ -122,13 +123,13 @@ function remarksOn(leg: BetLeg): Partial<BetHistoryCard> {
 }
 
 /** A placed bet, as receipts and My Bets show it. `origin` is where the app found the sandbox. */
-export function betCard(bet: Bet, origin: string): BetHistoryCard {
+export function betCard(bet: Bet, { loyalty }: World, origin: string): BetHistoryCard {
   const { account, kind, legs, groups, boost, settlement, status, stakeCents, potentialReturnsCents, paidBy } = bet;
   const [first] = legs as [BetLeg];
   const isOneEvent = legs.every(({ event }) => event === first.event);
   const preBoostCents = boost && potentialReturnsCents - boost.extraCents;
   const taxes = taxesOf(bet);
-  const earnsCredits = status === 'open' && paidBy === 'cash' && !bet.retailVenue;
+  const earnsCredits = status === 'open' && paidBy === 'cash' && !bet.retailVenue && loyalty.isMember(account);
   const groupOf = (ids: readonly string[]) => {
     const own = legs.filter(({ selection }) => ids.includes(selection.id));
     const single = legOf(own[0]!, origin);

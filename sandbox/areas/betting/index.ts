@@ -114,7 +114,7 @@ export const area: Area = {
       const { bets } = await checkedBody(c, Placed);
       const own = (bets ?? []).flatMap(({ id }) => world.bets.find(id) ?? []).filter((bet) => bet.account === account);
       return c.json({
-        bets: own.map((bet) => betCard(bet, new URL(c.req.url).origin)),
+        bets: own.map((bet) => betCard(bet, world, new URL(c.req.url).origin)),
         totalPayout: sum(own.map(({ potentialReturnsCents }) => potentialReturnsCents)),
         totalStake: sum(own.map(({ stakeCents }) => stakeCents)),
         totalTax: sum(own.map(({ taxCents }) => taxCents)),

@@ -26,7 +26,7 @@ function CreditsLine({ target }: { target: NumpadTarget }) {
 
 interface NumpadToolbarProps {
   amounts: readonly number[];
-  /** Its numpad stays open, so only the typing of credits has an end. */
+  /** Its numpad stays open, so there is only a way back from credits to dollars, while none are staked. */
   isQuickBet: boolean;
   disabled?: boolean;
   /** Stands after the quick amounts. */
@@ -37,6 +37,9 @@ interface NumpadToolbarProps {
 export function NumpadToolbar({ amounts, isQuickBet, disabled, children }: NumpadToolbarProps) {
   const numpad = useNumpadContext();
   const target = useValue(numpad.activeTarget$);
+  const hasDone = useValue(
+    () => !isQuickBet || (target?.isCredits === true && !watchBet(target)?.rewardCreditsStakePerLine),
+  );
   return (
     <View className="h-11 flex-row items-center gap-xs">
       {target?.isCredits ? (
@@ -52,9 +55,7 @@ export function NumpadToolbar({ amounts, isQuickBet, disabled, children }: Numpa
         />
       )}
       {target?.isCredits ? null : children}
-      {isQuickBet && !target?.isCredits ? null : (
-        <Button text="Done" size="sm" type="minimal" className="self-center" onPress={numpad.dismiss} />
-      )}
+      {hasDone && <Button text="Done" size="sm" type="minimal" className="self-center" onPress={numpad.dismiss} />}
     </View>
   );
 }
