@@ -12,6 +12,7 @@ import { QuickPickCarousel } from '../quickPicks';
 import { useAwaitsPicks, useStillPicks } from '../quickPicks/useStillPicks';
 import { MARKET_CARD_CLASS, MovingLineMarketGroup } from './movingLines/MovingLineMarketGroup';
 import type { DetailedEvent } from './useEventDetailData';
+import { useStillGroups } from './useStillGroups';
 
 const isSlider = (group: MarketGroupProps) => group.marketTemplateProps.type === 'slider';
 
@@ -61,7 +62,8 @@ const NO_PICKS: QuickPickCard[] = [];
 
 /** The groups of one tab. A live event's quick picks stand below the first group that is no slider. */
 export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(props: EventDetailMarketGroupsProps) {
-  const { event, quickPicks: latestPicks = NO_PICKS, pageTrackingDetails } = props;
+  const { quickPicks: latestPicks = NO_PICKS, pageTrackingDetails } = props;
+  const event = useStillGroups(props.event);
   const groups = event.keyMarketGroups;
   const anchorIndex = groups.findIndex((group) => !isSlider(group));
   const havePicksAPlace = props.showEventQuickPicks && event.started === true && anchorIndex >= 0;
