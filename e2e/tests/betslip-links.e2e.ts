@@ -23,6 +23,7 @@ test('a shared bet opens in the full betslip, over the home page and with its ow
   });
   await open('/betslip?shortCode=AB12');
   await expect(heading(page, 'Betslip (2)')).toBeVisible();
+  await expect(stakeField(page, '2-Leg Same Game Parlay')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
   await expect
     .poll(() => bettingOf(sandbox).quotesSent().at(-1))

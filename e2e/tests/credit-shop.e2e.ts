@@ -121,6 +121,22 @@ testWith({ ...inJersey, window: desktop })(
   },
 );
 
+testWith(inJersey)(
+  'whoever looks at another tab is told that their credits were converted',
+  async ({ page, sandbox, open }) => {
+    await visit(page, open, `${SHOP}/bonus-cash`);
+    await seen(page, 'button', '1000 credits').click();
+    const { controls, requests } = sandbox.operator;
+    const transfer = controls.add({ path: '/transfer$/', hold: true });
+    await seen(page, 'button', 'Redeem').click();
+    await expect.poll(() => requests.list('/transfer').length).toBe(1);
+    await page.getByTestId('tab-home').click();
+    await expect(page).toHaveURL(/\/$/);
+    controls.remove(transfer);
+    await expect(page.getByText('$10.00 was added to your Casino Bonus Cash.')).toBeVisible();
+  },
+);
+
 testWith({ ...inJersey, expectedErrors: [/status of 4\d\d/] })(
   'credits that were spent on another device are counted anew when a conversion is refused',
   async ({ page, sandbox, open }) => {

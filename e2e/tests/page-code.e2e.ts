@@ -51,25 +51,41 @@ testWith({ expectedErrors: [/Failed to load|Loading module/] })(
   },
 );
 
-testWith({
+const offline = {
   expectedErrors: [/ERR_INTERNET_DISCONNECTED/, /Network request failed/, /Failed to load|Loading module/, /WebSocket/],
-})('offline, a tab that was not opened before leaves header and tab bar standing', async ({ page, context, open }) => {
-  await open('/');
-  await expect(seen(page, 'heading', 'Home')).toBeVisible();
-  await context.setOffline(true);
-  await page.getByTestId('tab-all-sports').click();
-  await expect(seen(page, 'heading', 'This page didn’t load')).toBeVisible();
-  await seen(page, 'button', 'Try Again').click();
-  await expect(page.getByText('You are offline. It loads')).toBeVisible();
-  await page.getByTestId('tab-home').click();
-  await expect(seen(page, 'heading', 'Home')).toBeVisible();
-});
+};
+
+testWith(offline)(
+  'offline, a page above the tabs says that it didn’t load, and the app is back as soon as the network is',
+  async ({ page, context, open }) => {
+    await open('/');
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
+    await context.setOffline(true);
+    await seen(page, 'button', 'Log In').click();
+    await seen(page, 'button', 'Try Again').click();
+    await expect(page.getByText('You are offline. It loads')).toBeVisible();
+    await context.setOffline(false);
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  },
+);
+
+testWith(offline)(
+  'offline, a tab that was not opened before leaves header and tab bar standing',
+  async ({ page, context, open }) => {
+    await open('/');
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
+    await context.setOffline(true);
+    await page.getByTestId('tab-all-sports').click();
+    await expect(seen(page, 'heading', 'This page didn’t load')).toBeVisible();
+    await seen(page, 'button', 'Try Again').click();
+    await expect(page.getByText('You are offline. It loads')).toBeVisible();
+    await page.getByTestId('tab-home').click();
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
+  },
+);
 
 for (const [size, window] of Object.entries({ phone, desktop })) {
-  testWith({
-    window,
-    expectedErrors: [/ERR_INTERNET_DISCONNECTED|Network request failed|Failed to load|Loading module|WebSocket/],
-  })(
+  testWith({ ...offline, window })(
     `on a ${size} a match that is pressed offline says that it didn’t load, and opens when the network is back`,
     async ({ page, context, open }) => {
       await open('/');

@@ -1,3 +1,4 @@
+import { openMyAccount } from '../support/account';
 import { placeBetButton, pressPrice } from '../support/betslip';
 import { bettingOf } from '../support/betting';
 import { cashier } from '../support/cashier';
@@ -48,6 +49,17 @@ testWith({ address: '/' })('the full betslip, which covers the bar with the cloc
   await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.away);
   await seen(page, 'button', 'Full Betslip').click();
   await expect(page.getByTestId('full-betslip').getByTestId('session-timer-footer')).toBeInViewport({ ratio: 1 });
+});
+
+testWith({ address: '/' })('a sheet of little content has it at its lower edge', async ({ page }) => {
+  await logIn(page);
+  await openMyAccount(page, 'Varantis Rewards', 'My Card');
+  const clock = page.getByTestId('rewards-digital-card').getByTestId('session-timer-footer');
+  const edge = async () => {
+    const box = await clock.boundingBox();
+    return box && box.y + box.height;
+  };
+  await expect.poll(edge).toBe(phone.height);
 });
 
 testWith({ address: '/', movesTime: true })(

@@ -1,13 +1,15 @@
 import { randomUUID } from 'node:crypto';
+import { z } from 'zod';
+import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 
-interface Behaviour {
+const Behaviour = z.strictObject({
   /** False: the app gets no token, and its gateway requests end before they are sent. */
-  issuesTokens: boolean;
+  issuesTokens: z.boolean(),
   /** False: the player's answer to a challenge isn't believed. */
-  acceptsAnswers: boolean;
-}
-const FRIENDLY: Behaviour = { issuesTokens: true, acceptsAnswers: true };
+  acceptsAnswers: z.boolean(),
+});
+const FRIENDLY: z.infer<typeof Behaviour> = { issuesTokens: true, acceptsAnswers: true };
 
 export const area: Area = {
   name: 'bot-control',
@@ -34,7 +36,7 @@ export const area: Area = {
 
     app.get('/sandbox/bot-control', (c) => c.json({ ...behaviour, issued, solved }));
     app.put('/sandbox/bot-control', async (c) => {
-      Object.assign(behaviour, await c.req.json<Partial<Behaviour>>());
+      Object.assign(behaviour, await checkedBody(c, Behaviour.partial()));
       return c.json(behaviour);
     });
   },

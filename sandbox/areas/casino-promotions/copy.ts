@@ -19,8 +19,8 @@ export interface OfferCopy {
   terms: readonly string[];
 }
 
-const AGE = 'Must be 21 or older and physically present in the state to take part.';
-const HELP = 'Gambling problem? Call <strong>1-800-GAMBLER</strong>.';
+const AGE = 'Must be 21 or older and physically present where the offer is made.';
+const HELP = 'Gambling problem? Help is free, and there at any hour: see Responsible Gaming in your account.';
 const ONE = 'One bonus per player. Bonus money has no cash value until it has been wagered.';
 
 /** Wider than a phone, as such tables are. */

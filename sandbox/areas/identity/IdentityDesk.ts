@@ -1,22 +1,25 @@
 import { randomUUID } from 'node:crypto';
+import { z } from 'zod';
 import type { Clock } from '../../world/clock';
 import type { Player } from '../../world/player';
 import type { World } from '../../world/world';
 
 /** How the next logins of a player end, in place of what the player's record says. */
-export type LoginOutcome =
-  | 'code-in-200'
-  | 'code-in-403'
-  | 'half-session'
-  | 'empty'
-  | 'TooManyFailedLoginAttempts'
-  | 'AccountLockedPostMerge'
-  | 'PasswordExpired'
-  | 'IncorrectUsernameOrPassword'
-  | 'AccountSuspended'
-  | 'AccountDormant'
-  | 'SelfExcluded'
-  | 'PlayerLoginForbidden';
+export const LoginOutcome = z.enum([
+  'code-in-200',
+  'code-in-403',
+  'half-session',
+  'empty',
+  'TooManyFailedLoginAttempts',
+  'AccountLockedPostMerge',
+  'PasswordExpired',
+  'IncorrectUsernameOrPassword',
+  'AccountSuspended',
+  'AccountDormant',
+  'SelfExcluded',
+  'PlayerLoginForbidden',
+]);
+export type LoginOutcome = z.infer<typeof LoginOutcome>;
 
 interface Challenge {
   id: string;
@@ -30,18 +33,19 @@ interface Challenge {
 }
 
 /** What tests may choose about codes. */
-export interface CodeRules {
+export const CodeRules = z.strictObject({
   /** So many codes a player gets before the next one is refused. */
-  most: number;
+  most: z.number(),
   /** The wait that the refusal names, after which codes are sent again; with 0 it names none and lasts. */
-  blockedForSeconds: number;
+  blockedForSeconds: z.number(),
   /** With 2, the ownership of a new e-mail address or phone number must be proved as well. */
-  profileProofs: 1 | 2;
+  profileProofs: z.literal([1, 2]),
   /** Whether an account can be made without a checked phone number. */
-  signupNeedsCode: boolean;
+  signupNeedsCode: z.boolean(),
   /** Where the first code of a login goes. */
-  loginChannel: 'sms' | 'email';
-}
+  loginChannel: z.enum(['sms', 'email']),
+});
+type CodeRules = z.infer<typeof CodeRules>;
 
 const CODE_RULES: CodeRules = {
   most: 5,

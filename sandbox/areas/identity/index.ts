@@ -1,15 +1,20 @@
+import { z } from 'zod';
+import { checkedBody } from '../../controls/checkedBody';
 import type { Area } from '../../operator';
 import { globalAccountRoutes } from './globalAccountRoutes';
 import { closureRoutes } from './closureRoutes';
-import { deskOf, type CodeRules, type LoginOutcome } from './IdentityDesk';
+import { CodeRules, deskOf, LoginOutcome } from './IdentityDesk';
 import { kycRoutes } from './kycRoutes';
 import { loginRoutes } from './loginRoutes';
 import { mfaRoutes } from './mfaRoutes';
 import { passkeyRoutes } from './passkeyRoutes';
 import { playerRoutes } from './playerRoutes';
 import { recoveryRoutes } from './recoveryRoutes';
-import { endSession, type Ending } from './sessions';
+import { Ending, endSession } from './sessions';
 import { signupRoutes } from './signupRoutes';
+
+const OutcomeOf = z.strictObject({ username: z.string(), outcome: LoginOutcome.optional() });
+const EndingOf = Ending.extend({ username: z.string() });
 
 /**
  * Login, sign-up, session, codes, passkeys, the player's record and the wallet's balance.
@@ -37,19 +42,19 @@ export const area: Area = {
     playerRoutes(app, operator, desk);
 
     app.put('/sandbox/identity/outcomes', async (c) => {
-      const { username, outcome } = await c.req.json<{ username: string; outcome?: LoginOutcome }>();
+      const { username, outcome } = await checkedBody(c, OutcomeOf);
       if (outcome) desk.outcomes.set(username, outcome);
       else desk.outcomes.delete(username);
       return c.json({ ok: true });
     });
 
     app.put('/sandbox/identity/codes', async (c) => {
-      desk.rules = { ...desk.rules, ...(await c.req.json<Partial<CodeRules>>()) };
+      desk.rules = { ...desk.rules, ...(await checkedBody(c, CodeRules.partial())) };
       return c.json(desk.rules);
     });
 
     app.post('/sandbox/identity/end', async (c) => {
-      const { username, ...ending } = await c.req.json<Ending & { username: string }>();
+      const { username, ...ending } = await checkedBody(c, EndingOf);
       const sessions = [...operator.world.sessions.values()].filter(({ player }) => player.username === username);
       for (const session of sessions) endSession(operator, session, ending);
       return c.json({ ended: sessions.length });

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { z } from 'zod';
 import type { Operator } from '../../operator';
 import { HOUR_MS, isoTime } from '../../world/clock';
 import type { Account } from '../../world/player';
@@ -31,12 +32,13 @@ export function openSession({ world }: Operator, account: Account): PlayerSessio
   return session;
 }
 
-export interface Ending {
-  name?: string;
-  underlyingReason?: string;
+export const Ending = z.strictObject({
+  name: z.string().optional(),
+  underlyingReason: z.string().optional(),
   /** Leaves the session alive, as while a message is still on its way. */
-  keep?: boolean;
-}
+  keep: z.boolean().optional(),
+});
+type Ending = z.infer<typeof Ending>;
 
 /** Ends a session from the platform's side and tells the player's push session. */
 export function endSession(operator: Operator, session: PlayerSession, ending: Ending): void {

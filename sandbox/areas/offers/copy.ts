@@ -8,11 +8,11 @@ export interface OfferCopy {
   motif: 'floodlights' | 'boost' | 'coins' | 'club';
 }
 
-const ELIGIBLE = 'New customers only. Must be 21 or older and physically present in the state to bet.';
+const ELIGIBLE = 'New customers only. Must be 21 or older and physically present where the offer is made.';
 const ONE_EACH = 'One welcome offer per customer. It can’t be combined with another one, exchanged or withdrawn.';
 const BONUS_BETS =
   'Bonus Bets expire 7 days after they are issued. A winning Bonus Bet pays the winnings only, not the Bonus Bet itself.';
-const HELP = 'Gambling problem? Call <strong>1-800-GAMBLER</strong>.';
+const HELP = 'Gambling problem? Help is free, and there at any hour: see Responsible Gaming in your account.';
 
 const FIRST_BET =
   'Deposit $10 or more and place your first bet within 7 days of signing up. A first bet with another bonus or with Reward Credits doesn’t count.';

@@ -19,11 +19,11 @@ export interface Copy {
   terms?: readonly string[];
 }
 
-const AGE = 'Must be 21 or older and physically present in the state to take part.';
+const AGE = 'Must be 21 or older and physically present where the offer is made.';
 const BONUS_BETS =
   'Bonus Bets expire 7 days after they are issued. A winning Bonus Bet pays the winnings only, not the Bonus Bet itself.';
 const ONE_EACH = 'Once per customer. It has no cash value and can’t be given to anybody else.';
-const HELP = 'Gambling problem? Call <strong>1-800-GAMBLER</strong>.';
+const HELP = 'Gambling problem? Help is free, and there at any hour: see Responsible Gaming in your account.';
 
 const sports: Copy[] = [
   {

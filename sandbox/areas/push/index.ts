@@ -18,6 +18,8 @@ const PLAYER_PATH = /\/pam$/;
 const CASINO_PATH = /\/casino-notices$/;
 const SPORTS_PATH = /\/regions\/[^/]+\/locations\/[^/]+\/brands\/[^/]+(\/(livescores|cashout|microbetting))?$/;
 
+const Message = z.strictObject({ topic: z.string(), value: z.json() });
+const Pings = z.strictObject({ answered: z.boolean().optional(), session: z.number().optional() });
 const Flood = z.strictObject({ perSecond: z.int().min(0).max(10_000) });
 
 /** The push service. It sends a wallet after each ledger entry, and prices and scores as they move. */
@@ -77,9 +79,7 @@ export const area: Area = {
       return c.json({ closed: hub.close({ id: id ? Number(id) : undefined, drop: c.req.query('drop') === '1' }) });
     });
     app.post('/sandbox/push/topics', async (c) => {
-      const { topic, value } = await c.req.json<{ topic?: unknown; value?: unknown }>();
-      if (typeof topic !== 'string' || value === undefined)
-        return c.json({ error: 'topic and value are expected' }, 400);
+      const { topic, value } = await checkedBody(c, Message);
       return c.json({ told: publish(topic, value) });
     });
     app.put('/sandbox/push/flood', async (c) => {
@@ -89,7 +89,7 @@ export const area: Area = {
       return c.json({ perSecond });
     });
     app.put('/sandbox/push/pings', async (c) => {
-      const { answered, session } = await c.req.json<{ answered?: boolean; session?: number }>();
+      const { answered, session } = await checkedBody(c, Pings);
       hub.setPings(answered !== false, session);
       return c.json({ answered: answered !== false });
     });

@@ -41,12 +41,12 @@ const CASINO: typeof SPORTS = {
 const termsOf = ({ award, paidStep, expiry }: typeof SPORTS) =>
   [
     '<h3>Refer a Friend</h3>',
-    '<p>You and your friend must both be 21 or older, physically present in the state, and not on an exclusion list.</p>',
+    '<p>You and your friend must both be 21 or older, physically present in a place that we serve, and not on an exclusion list.</p>',
     `<p>Your friend opens an account with your personal link and, within 30 days, makes a first deposit and ${paidStep}. Then each of you gets ${award}.</p>`,
     `<ul><li>${expiry}</li>`,
     '<li>Friends who have, or had, an account don’t count.</li>',
     '<li>One award for each friend. The award may be withheld where accounts share a person, a household or a card.</li></ul>',
-    '<p>Gambling problem? Call <strong>1-800-GAMBLER</strong>.</p>',
+    '<p>Gambling problem? Help is free, and there at any hour: see Responsible Gaming in your account.</p>',
   ].join('');
 
 const campaignOf = (copy: typeof SPORTS) =>
@@ -164,8 +164,8 @@ export const area: Area = {
             <a class="button" href="${join}">Join Now</a>
           </section>
           <p class="lead">
-            New customers only. Must be 21 or older and physically present in the state. Gambling problem? Call
-            1-800-GAMBLER.
+            New customers only. Must be 21 or older and physically present in a place that we serve. Gambling problem?
+            Help is free, and there at any hour.
           </p>`,
       });
     });

@@ -34,22 +34,24 @@ it('observes nothing for a render that React has dropped', async () => {
 });
 
 it('shows what changed while it was hidden, and follows again', async () => {
-  const { store$, followers, Price } = followed();
-  const page = (mode: 'visible' | 'hidden') => (
-    <Activity mode={mode}>
-      <Price />
-    </Activity>
-  );
+  const { store$, followers } = followed();
+  const currency$ = observable('USD');
+  const Price = () => <Text>{`${useValue(currency$)} ${useValue(store$.price)}`}</Text>;
+  // As with the compiler: the page above draws nothing anew but what has changed.
+  const price = <Price />;
+  const page = (mode: 'visible' | 'hidden') => <Activity mode={mode}>{price}</Activity>;
   render(page('visible'));
+  // Of values that were drawn again unchanged, React itself doesn't look whether they are still true.
+  act(() => currency$.set('CAD'));
   screen.rerender(page('hidden'));
   await pass(10_000);
   expect(followers.count).toBe(0);
 
   act(() => store$.price.set(2));
   screen.rerender(page('visible'));
-  screen.getByText('2');
+  screen.getByText('CAD 2');
   act(() => store$.price.set(3));
-  screen.getByText('3');
+  screen.getByText('CAD 3');
   screen.unmount();
   await pass(10);
   expect(followers.count).toBe(0);

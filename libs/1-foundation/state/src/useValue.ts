@@ -71,8 +71,11 @@ function createReader<T>() {
     subscribe(onChange: () => void): () => void {
       endWait(release);
       redraw = onChange;
-      // It was given up, or hidden for a while. React compares the versions after this.
-      if (!stop && (read() !== shown || !isPrimitive(shown))) version += 1;
+      // It was given up, or hidden for a while. Only after the first render does React compare the versions by itself.
+      if (!stop && (read() !== shown || !isPrimitive(shown))) {
+        version += 1;
+        onChange();
+      }
       return () => {
         release();
         redraw = undefined;

@@ -12,6 +12,7 @@ export { PageScrollView } from './page/PageScrollView';
 export { useIsInSight } from './page/useIsInSight';
 export { useStillOrder } from './page/useStillOrder';
 export { useIsDesktopWeb } from './page/useIsDesktopWeb';
+export { useTryAgain } from './page/useTryAgain';
 export { DesktopWebSlot, PageFooterContext } from './page/DesktopWebSlot';
 export { offsetInPage, usePageScroll, useScrollportHeight } from './page/pageScroll';
 export { BottomSpacer, tabBarHeight$, TabBarHeightContext, useTabBarHeight } from './page/tabBarHeight';

@@ -69,6 +69,18 @@ test('a slider that is tried out beforehand leaves the ordinary parlay its price
   expect(parlay().flex?.selectedSliderIndex).toBe(1);
 });
 
+test('the slider comes back where it was after a quote without one, as when a leg is suspended', () => {
+  startFlex();
+  toggleFlexParlay('parlay');
+  updateFlexSliderPosition('parlay', 2);
+  const suspended = flexQuote({ bettable: false, betLegs: [{ type: 'flex-group', legRefs: ['a', 'b', 'c'] }] });
+  answer(fullQuote({ flex: suspended }));
+  answer(fullQuote({ flex: suspended }));
+  expect(parlay().flex?.payoutSliderOptions).toEqual([]);
+  answer(fullQuote({ flex: flexQuote() }));
+  expect(parlay()).toMatchObject({ payout: 50, flex: { enabled: true, selectedSliderIndex: 2 } });
+});
+
 test('a quote without flex ends it, and a win that is being typed stays', () => {
   startFlex();
   toggleFlexParlay('parlay');

@@ -191,7 +191,8 @@ function toFlexState(quote: FlexParlayResponse, previous: FlexState | null | und
   const payoutSliderOptions = first?.payoutSliderOptions ?? [];
   const positionOf = (key: string | null | undefined) =>
     payoutSliderOptions.findIndex(({ sliderPositionKey }) => sliderPositionKey === key);
-  const chosen = previous?.payoutSliderOptions[previous.selectedSliderIndex]?.sliderPositionKey;
+  const chosen =
+    previous?.payoutSliderOptions[previous.selectedSliderIndex]?.sliderPositionKey ?? previous?.lastPositionKey;
   const middle = positionOf(first?.sliderMiddleMark);
   const position = [chosen, first?.selectedSliderPosition].map(positionOf).find((index) => index >= 0);
   return atPosition(
@@ -205,6 +206,7 @@ function toFlexState(quote: FlexParlayResponse, previous: FlexState | null | und
       betLegs: quote.betLegs.map((betLeg) => ({ ...betLeg, prices: betLeg.prices ?? [] })),
       payoutSliderOptions,
       selectedSliderIndex: 0,
+      lastPositionKey: chosen,
       defaultSliderIndex: middle >= 0 ? middle : undefined,
       bands: paying(first?.prices ?? []),
       externalBetType: quote.externalBetType ?? undefined,

@@ -7,6 +7,7 @@ import {
   setStraightWinString,
   setTeaserWagerString,
 } from '..';
+import { observe } from '@varantis/state';
 import { getParlay } from './parlays';
 import { onBetBuildingError } from './mergeQuote';
 import { handleOnDelete, updateEventStarted } from '../live/selectionState';
@@ -35,6 +36,17 @@ test('a quote brings prices, and keeps what the player entered', () => {
   expect(getStraight('b')).toMatchObject({ bettable: false, odds: { d: 3 } });
   expect(getParlay('parlay')).toMatchObject({ userEnteredWagerString: '2.50', payout: 5 });
   expect(betslipStore$.teaser.peek()).toMatchObject({ wager: 3, payout: 6 });
+});
+
+test('who waits for a quote finds its bets there when the wait ends', () => {
+  startBetslip('a', 'b');
+  const found: string[] = [];
+  const stop = observe(() => {
+    if (!betslipStore$.isBetBuildingLoading.get()) found.push(...betslipStore$.parlays.peek().map(({ id }) => id));
+  });
+  answer(fullQuote());
+  stop();
+  expect(found).toEqual(['parlay']);
 });
 
 test('a quote that changes nothing about a bet leaves its record alone, so it is not drawn again', () => {

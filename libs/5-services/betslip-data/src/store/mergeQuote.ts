@@ -120,12 +120,15 @@ export function onBetBuildingResult(result: BetBuildingResult): void {
     askForQuote('immediate');
     return;
   }
-  betslipStore$.assign({ isBetBuildingLoading: false, pendingTaxRecalculation: false });
-  const needsRebuild = mergeResponse(response, hasError);
-  if (needsRebuild && rebuilds < MAX_REBUILDS) {
+  let isAskedAgain = false;
+  // Whoever waits for the quote finds its bets there as soon as the wait ends.
+  batch(() => {
+    isAskedAgain = mergeResponse(response, hasError) && rebuilds < MAX_REBUILDS;
+    // At its new line a bet has no price yet, so it can't be placed meanwhile.
+    betslipStore$.assign({ isBetBuildingLoading: isAskedAgain, pendingTaxRecalculation: false });
+  });
+  if (isAskedAgain) {
     rebuilds += 1;
-    // At its new line the bet has no price yet, so it can't be placed meanwhile.
-    betslipStore$.isBetBuildingLoading.set(true);
     askForQuote('immediate');
     return;
   }

@@ -173,6 +173,8 @@ export interface FlexState {
   /** The slider's positions, from left to right. */
   payoutSliderOptions: PayoutSliderOption[];
   selectedSliderIndex: number;
+  /** The position to come back to after a quote without a slider, as when a leg is suspended. */
+  lastPositionKey?: string;
   defaultSliderIndex?: number;
   /** What is paid at the chosen position. */
   bands: FlexPriceBand[];

@@ -1,5 +1,5 @@
 /** Spending reward credits, so that what became of each request is told once and rightly. */
-import { currencyOf, formatDollarDisplay } from '@varantis/core-jurisdiction';
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { createOutcomes, type Outcome } from '@varantis/core-networking';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
@@ -35,7 +35,7 @@ interface Texts {
 const TEXTS: Record<Spending['on'], Texts> = {
   casinoBonusCash: {
     // One is worth a cent.
-    done: (credits) => `${formatDollarDisplay(credits, currencyOf())} was added to your Casino Bonus Cash.`,
+    done: (credits) => `${formatDollarDisplay(credits)} was added to your Casino Bonus Cash.`,
     failed: 'Your Reward Credits were not redeemed. You still have them.',
     findingOut:
       'We’re finding out whether your Reward Credits were redeemed. You don’t have to wait here: we’ll let you know.',

@@ -37,7 +37,7 @@ function reportOpening(): void {
 let chosenFor = '';
 
 /** Several selections are mostly meant as a parlay. Its segment can only be chosen once the parlay is priced. */
-function chooseFirstSegment(): () => void {
+function chooseFirstSegment(isTyping: () => boolean): () => void {
   const selections = () => `${getBetslipStateId()} ${selectionIdKey$.peek()}`;
   let isChosen = chosenFor === selections();
   const stop = observe(() => {
@@ -45,6 +45,8 @@ function chooseFirstSegment(): () => void {
     if (isChosen || segment === 'teasers' || segment === 'roundRobins' || betslipStore$.isBetBuildingLoading.get())
       return;
     isChosen = true;
+    // The price came late, and the player has begun with what was there.
+    if (isTyping()) return;
     const hasSeveral = betslipStore$.selectionCount.get() > 1;
     const parlays = betslipStore$.parlays.get();
     if (!hasSeveral) setSegment('straight');
@@ -84,11 +86,19 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
   useEffect(() => {
     if (!isShown) return undefined;
     onShown();
-    return chooseFirstSegment();
-  }, [isShown]);
+    return chooseFirstSegment(() => Boolean(numpad?.activeTarget$.peek()));
+  }, [isShown, numpad]);
 
-  // Another segment's cards begin with the stake, which is what they were opened for.
-  useEffect(() => resolvedSegment$.onChange(() => scroll.current?.scrollTo({ y: 0, animated: false })), []);
+  useEffect(
+    () =>
+      resolvedSegment$.onChange(() => {
+        // It also changes by itself, when a teaser is withdrawn: the keys must not reach a bet that is out of sight.
+        numpad?.dismiss();
+        // Another segment's cards begin with the stake, which is what they were opened for.
+        scroll.current?.scrollTo({ y: 0, animated: false });
+      }),
+    [numpad],
+  );
 
   useEffect(() => numpad?.activeTarget$.onChange(() => bringUp(numpad, scroll.current, height.current)), [numpad]);
 

@@ -3,6 +3,7 @@ import {
   getSelectedLabel,
   type LocationOption,
   parseRegions,
+  resetSelectedGlobalBetsRegion,
   setSelectedGlobalBetsRegion,
   useGlobalBetStatsQuery,
   useSelectedGlobalBetsRegion,
@@ -12,7 +13,7 @@ import { ListRow } from '@varantis/ui/ListRow';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 const Count = ({ count }: { count: number }) => (
@@ -20,6 +21,8 @@ const Count = ({ count }: { count: number }) => (
     ({count})
   </Body>
 );
+
+const inWords = (count: number) => (count === 1 ? '1 bet' : `${count} bets`);
 
 const CHEVRON = { name: 'icon_ui_chevron-right', size: 16, color: 'fg-subtle' };
 
@@ -33,7 +36,7 @@ const RegionListItem = ({ region, isSelected, onSelect }: RegionListItemProps) =
   <ListRow
     testID={`region-option-${region.universe}`}
     label={region.label}
-    accessibilityLabel={`${region.label}, ${region.betCount} bets`}
+    accessibilityLabel={`${region.label}, ${inWords(region.betCount)}`}
     labelProps={{ size: isSelected ? 'md-bold' : 'md' }}
     selected={isSelected}
     trailing={<Count count={region.betCount} />}
@@ -74,10 +77,15 @@ export function GlobalBetsRegionSelector() {
   const { data, isPending, localUniverse } = useGlobalBetStatsQuery();
   const selected = useSelectedGlobalBetsRegion(localUniverse);
   const [isOpen, setIsOpen] = useState(false);
+  const regions = parseRegions(data, localUniverse);
+  // Once the last bet there is settled, the place is no longer on offer, and the list would stay with it unnamed.
+  const isGone = Boolean(data && selected) && !regions.some(({ universe }) => universe === selected);
+  useEffect(() => {
+    if (isGone) resetSelectedGlobalBetsRegion();
+  }, [isGone]);
   if (isPending) return <RegionSelectorLoading />;
   if (!data) return <RegionSelectorError />;
 
-  const regions = parseRegions(data, localUniverse);
   const label = getSelectedLabel(selected, localUniverse, regions);
   const count = getCurrentBetCount(selected, localUniverse, regions);
   const select = ({ universe }: LocationOption) => {
@@ -89,7 +97,7 @@ export function GlobalBetsRegionSelector() {
       <ListRow
         testID="region-selector"
         label={label}
-        accessibilityLabel={`Location: ${label}, ${count} bets`}
+        accessibilityLabel={`Location: ${label}, ${inWords(count)}`}
         leading={<Icon name="icon_ui_location" size={16} color="fg-primary" decorative />}
         trailing={<Count count={count} />}
         icon={{ ...CHEVRON, name: 'icon_ui_chevron_down' }}

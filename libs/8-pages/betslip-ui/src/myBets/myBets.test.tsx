@@ -1,13 +1,18 @@
 import { QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
-import { act, renderHook } from '@testing-library/react-native';
-import type { BetHistoryCard as Bet } from '@varantis/betslip-data/bets';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { type BetHistoryCard as Bet, betslipKeys, setSelectedGlobalBetsRegion } from '@varantis/betslip-data/bets';
+import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { queryClient } from '@varantis/sportsbook-shared';
 import type { ReactNode } from 'react';
 
 import { betsOf, getBetItemType } from './BetsList';
+import { GlobalBetsRegionSelector } from './GlobalBetsRegionSelector';
 import { useVisibleBetIds } from './OpenBetsList';
 import { useNextPage } from './useNextPage';
 
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
 const event = { eventId: '7', eventName: 'A at B' };
 const settledBetData = { result: 'won' } as const;
 
@@ -44,9 +49,6 @@ test('the bets in view follow a new one at the top, and stay the same set as lon
 test('the next page is asked for again when a refresh has cancelled it', async () => {
   const asked: number[] = [];
   let isSlow = true;
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-  );
   const { result } = renderHook(
     () => {
       const query = useInfiniteQuery({
@@ -73,4 +75,17 @@ test('the next page is asked for again when a refresh has cancelled it', async (
   await pass();
   expect(asked).toEqual([0, 1, 0, 1]);
   expect(result.current.query.data?.pages).toHaveLength(2);
+});
+
+test('a chosen place whose last open bet is settled gives way to the player’s own', async () => {
+  const at = (count: number) => ({ sportsbookBets: Array.from({ length: count }, (_, id) => ({ betId: `${id}` })) });
+  const setStatistics = (universes: object) => queryClient.setQueryData(betslipKeys.globalBetStats(), { universes });
+  setCurrentJurisdiction('nj');
+  setSelectedGlobalBetsRegion('bq-ms', 'bq-nj');
+  setStatistics({ 'bq-nj': at(2), 'bq-ms': at(1) });
+  render(<GlobalBetsRegionSelector />, { wrapper });
+  expect(screen.getByLabelText('Location: Mississippi, 1 bet')).toBeTruthy();
+  setStatistics({ 'bq-nj': at(2) });
+  await act(async () => void (await jest.advanceTimersByTimeAsync(50)));
+  expect(screen.getByLabelText('Location: New Jersey, 2 bets')).toBeTruthy();
 });

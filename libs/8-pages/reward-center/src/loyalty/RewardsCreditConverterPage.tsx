@@ -16,8 +16,8 @@ import { Skeleton } from '@varantis/ui/Skeleton';
 import { SuccessMark } from '@varantis/ui/SuccessMark';
 import { TextField } from '@varantis/ui/TextField';
 import { Body, Display, Heading } from '@varantis/ui/Typography';
-import { router } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { convertCredits } from './convertCredits';
@@ -80,12 +80,15 @@ function RewardsCreditConverterContent({ onDone, onGoToCasino }: ContentProps) {
   const [text, setText] = useState('');
   // Two presses can come before the button is drawn as busy.
   const isSending = useRef(false);
+  useEffect(resumeSpending, []);
+  // Under another tab the page stays as it is, and nobody sees it.
   const isHere = useRef(true);
-  useEffect(() => {
-    isHere.current = true;
-    resumeSpending();
-    return () => void (isHere.current = false);
-  }, []);
+  useFocusEffect(
+    useCallback(() => {
+      isHere.current = true;
+      return () => void (isHere.current = false);
+    }, []),
+  );
   if (outcome?.state === 'done') {
     const { request, result } = outcome;
     return <Converted credits={request.credits} {...result} onDone={onDone} onGoToCasino={onGoToCasino} />;

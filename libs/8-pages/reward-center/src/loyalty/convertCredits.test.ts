@@ -1,9 +1,11 @@
+import { resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
-import { spendCredits } from '@varantis/reward-center-data/creditSpending';
+import { announceSpending, spendCredits } from '@varantis/reward-center-data/creditSpending';
 import { VARANTIS_REWARDS_ACCOUNT_QUERY_KEY as ACCOUNT } from '@varantis/reward-center-data/loyalty';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { clearStorageForTests } from '@varantis/storage';
+import { showToast } from '@varantis/ui/Toast';
 
 import { convertCredits } from './convertCredits';
 
@@ -11,6 +13,7 @@ jest.mock('@varantis/reward-center-data/growth', () => ({
   ...jest.requireActual('@varantis/reward-center-data/growth'),
   getExternalId: () => 'bonnie',
 }));
+jest.mock('@varantis/ui/Toast', () => ({ showToast: jest.fn() }));
 
 const account = (rewardCreditBalance: number) => ({
   accountNumber: '1',
@@ -143,4 +146,15 @@ it('takes a refusal for what it is, and lets the next try go out', async () => {
   await expect(convertCredits(1000)).resolves.toMatchObject({ state: 'failed' });
   post.mockResolvedValue(Response.json({ remainingRewardCreditBalance: 250 }));
   await expect(convertCredits(1000)).resolves.toMatchObject(converted(1000, 250));
+});
+
+it.each([
+  ['ms', '$10.00'],
+  ['on', 'C$10.00'],
+])('tells whoever has left the page what they got, in the money of "%s"', async (state, amount) => {
+  setCurrentJurisdiction(state);
+  post.mockResolvedValue(Response.json({ remainingRewardCreditBalance: 250 }));
+  announceSpending(await convertCredits(1000));
+  expect(showToast).toHaveBeenLastCalledWith(`${amount} was added to your Casino Bonus Cash.`);
+  resetJurisdictionForTests();
 });

@@ -1,44 +1,21 @@
 import { coverablePage } from '@varantis/modal-shell';
 import { hideSplash } from '@varantis/platform';
-import { queryClient } from '@varantis/sportsbook-shared';
+import { useTryAgain } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { usePathname } from 'expo-router';
 import { useEffect, useState, type ReactElement } from 'react';
-import { Platform, View } from 'react-native';
-
-const reload = () => globalThis.location.reload();
+import { View } from 'react-native';
 
 function PageFailed({ redraw }: { redraw: () => void }) {
-  const [isWaiting, setIsWaiting] = useState(false);
+  const { isWaiting, tryAgain, description } = useTryAgain(redraw);
   useEffect(() => void hideSplash(), []);
-  useEffect(() => {
-    if (!isWaiting) return undefined;
-    window.addEventListener('online', reload);
-    return () => window.removeEventListener('online', reload);
-  }, [isWaiting]);
-
-  function tryAgain() {
-    if (Platform.OS !== 'web') {
-      // What it failed on may be an answer that is kept.
-      void queryClient.resetQueries();
-      redraw();
-      return;
-    }
-    // The router asks for a page's code only once. A reload without a network would end the app.
-    if (navigator.onLine) reload();
-    else setIsWaiting(true);
-  }
   return (
     <View className="flex-1 justify-center bg-bg-base">
       <PageNotice
         isError
         title="This page didn’t load"
-        description={
-          isWaiting
-            ? 'You are offline. It loads as soon as you are back.'
-            : 'Please check your connection and try again.'
-        }
+        description={description}
         action={{ text: 'Try Again', onPress: tryAgain, loading: isWaiting }}
       />
     </View>

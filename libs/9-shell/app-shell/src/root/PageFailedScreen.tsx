@@ -1,27 +1,20 @@
 import { hideSplash } from '@varantis/platform';
-import { queryClient } from '@varantis/sportsbook-shared';
+import { useTryAgain } from '@varantis/sportsbook-shared';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Typography } from '@varantis/ui/Typography';
 import type { ErrorBoundaryProps } from 'expo-router';
 import { useEffect } from 'react';
-import { Platform } from 'react-native';
 import { MessagePage } from '../entries/MessagePage';
 import { reportPageFailure } from './reportPageFailure';
 
 /** In place of a blank screen, when a page can't be drawn or its code can't be fetched. */
 export function PageFailedScreen({ error, retry }: ErrorBoundaryProps) {
+  const { isWaiting, tryAgain, description } = useTryAgain(() => void retry());
   useEffect(() => {
     hideSplash();
     reportPageFailure(error);
   }, [error]);
-  function tryAgain() {
-    // The router never asks twice for the code of a page, and after a release that code has another address.
-    if (Platform.OS === 'web') return globalThis.location.reload();
-    // What the page failed on may be an answer that is kept: drawn from it again, it would fail again.
-    void queryClient.resetQueries();
-    void retry();
-  }
   return (
     <MessagePage>
       <Icon name="ui_warning" size="xl" color="status-alert-strong" decorative />
@@ -29,9 +22,9 @@ export function PageFailedScreen({ error, retry }: ErrorBoundaryProps) {
         This page didn’t load
       </Typography>
       <Typography color="fg-moderate" className="max-w-xs text-center">
-        Please check your connection and try again.
+        {description}
       </Typography>
-      <Button className="self-center" text="Try Again" onPress={tryAgain} />
+      <Button className="self-center" text="Try Again" loading={isWaiting} onPress={tryAgain} />
     </MessagePage>
   );
 }

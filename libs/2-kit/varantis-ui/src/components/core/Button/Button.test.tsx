@@ -15,6 +15,7 @@ it.each([
   [{ size: 'md', iconOnly: true }, ['!h-11', '!w-11', '!px-3', '!py-3'], []],
   [{ size: 'md', iconOnly: true, variant: 'pill' }, ['!h-11', '!w-11', 'rounded-md'], ['rounded-full']],
   [{ size: 'xs', type: 'tertiary', variant: 'pill' }, ['py-1', 'min-h-5'], ['py-0', 'min-h-6']],
+  [{ size: 'lg', hasDescription: true }, ['h-auto', 'min-h-12'], ['h-12']],
   [{ status: 'alert' }, ['bg-status-alert'], ['bg-bg-primary']],
   [{ status: 'pending' }, ['bg-layer-two'], ['bg-bg-primary']],
   [{ disabled: true }, ['pointer-events-none', 'bg-bg-layer-three'], ['bg-bg-primary', 'cursor-not-allowed']],

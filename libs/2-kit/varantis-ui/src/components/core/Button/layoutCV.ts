@@ -14,6 +14,7 @@ export const layoutCV: CompoundRow[] = [
   inner('justify-center', { hasRightIcon: false }),
   { fluid: true, class: { vui__button_inner: 'w-full', vui__button_spacer: 'block' } },
   inner('w-auto', { fluid: false }),
+  inner('flex-none', { hasDescription: true, size: ['md', 'lg'] }),
   { hasDescription: true, hasRightIcon: true, fluid: false, class: { vui__button_description: 'pr-2' } },
   { hasDescription: true, hasRightIcon: true, fluid: true, class: { vui__button_description: 'pr-0' } },
   { hasDescription: true, class: { vui__button_text: 'self-center' } },

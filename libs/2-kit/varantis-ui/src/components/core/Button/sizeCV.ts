@@ -16,6 +16,9 @@ export const sizeCV: CompoundRow[] = [
   wrapper('px-6 py-1', { ...standard, size: ['md', 'lg'], hasDescription: true }),
   wrapper('h-11', { ...standard, size: 'md' }),
   wrapper('h-12', { ...standard, size: 'lg' }),
+  // In a narrow place a description takes two lines, and the button grows with them.
+  wrapper('h-auto min-h-11', { ...standard, size: 'md', hasDescription: true }),
+  wrapper('h-auto min-h-12', { ...standard, size: 'lg', hasDescription: true }),
   wrapper('h-6 px-2 py-1', { ...tertiary, size: 'xs', _isWeb: true }),
   wrapper('min-h-6 px-2 py-0', { ...tertiary, size: 'xs', _isWeb: false }),
   wrapper('h-8 px-3 py-1', { ...tertiary, size: 'sm' }),

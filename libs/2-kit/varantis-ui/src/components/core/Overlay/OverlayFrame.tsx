@@ -128,7 +128,8 @@ export function OverlayFrame(props: OverlayProps) {
           <OverlayDisclaimer />
         </SheetScroll>
         <OverlayCtas />
-        {foot}
+        {/* The buttons above it take up the room of a short content themselves. */}
+        {foot && <View style={!hasCtas && frame.foot}>{foot}</View>}
       </View>
     </Animated.View>
   );
@@ -202,4 +203,5 @@ const frame = StyleSheet.create({
   fill: { flex: 1 },
   column: { width: '100%', maxWidth: WIDEST_SHEET, alignSelf: 'center' },
   panel: { flexShrink: 1, flexGrow: 1 },
+  foot: { marginTop: 'auto' },
 });
