@@ -96,6 +96,18 @@ test('a code or success page opened by its address sends nothing and claims noth
   expect(requests.list('/mfa/push')).toHaveLength(0);
 });
 
+test('a name that is on file already is told apart from a failure, and another one is taken over', async ({ page }) => {
+  await logIn(page);
+  await openEntry(page, 'Account Details', 'My Information');
+  await seen(page, 'button', 'Edit Name').click();
+  await open(page, 'Continue');
+  await expect(page.getByText('What you entered is already on file.')).toBeVisible();
+  await page.getByTestId('change-last-name').fill('Rivera');
+  await open(page, 'Continue');
+  await enterCode(page);
+  await expect(page.getByText('Your legal name has been successfully updated to Vera Rivera.')).toBeVisible();
+});
+
 test('a password is changed once the old one is right, and a lost answer is no failure', async ({ page, sandbox }) => {
   await logIn(page);
   await openEntry(page, 'Account Details', 'My Information');
@@ -191,6 +203,7 @@ test('an account is closed, and reopened at the next login', async ({ page, open
   await logIn(page);
   await openEntry(page, 'Account Details', 'Close Account');
   await seen(page, 'radio', 'Prefer playing on a competitor').click();
+  await expect(page.getByText('You still have $1,234.50 in your account.')).toBeVisible();
   await page.getByTestId('close-account-button').click();
   await expect(page.getByText('If you change your mind, log back in to reactivate your account.')).toBeVisible();
   await expect(page.getByRole('dialog', { name: 'Account Closed' })).toBeFocused();

@@ -37,6 +37,12 @@ test('an evening in Ontario is in Canadian dollars, and a saved card takes a new
   await start(visit, 'on', 'olive@sandbox.test');
   await read();
 
+  await seen(page, 'button', 'Account').click();
+  await seen(page, 'button', 'Account Details').click();
+  await expect(seen(page, 'button', 'Year-End Summary')).toBeVisible();
+  await expect(seen(page, 'button', 'Tax Reportable Winnings')).toBeHidden();
+  await seen(page, 'button', 'Close').click();
+
   await seen(page, 'button', 'Deposit, balance C$1,234.50').click();
   await page.getByLabel('Other Amount').fill('20');
   await page.getByLabel('CVV', { exact: true }).fill('123');

@@ -267,8 +267,8 @@ test('a bank account whose link happens later is offered without a failure', asy
   const { options } = operator.world.payments.of(operator.world.accountByUsername(VERA)!);
   options.push({ ...options[0]!, id: 'upo-new', identifier: 'token-new', label: 'Visa **1111' });
   operator.controls.remove(cut);
-  await expect(button(page, /^Select /)).toHaveText([/Capitol Trust/]);
-  await button(page, /^Select Capitol Trust/).click();
+  await expect(button(page, /^Select /)).toHaveText([/Magnolia Savings/]);
+  await button(page, /^Select Magnolia Savings/).click();
   await expect(page.getByTestId('cashier-submit')).toBeVisible();
   expect(operator.requests.list('/bank-link/accounts')).toHaveLength(1);
 });

@@ -47,13 +47,16 @@ test("the linking provider's page gives a bank account to deposit from", async (
   await expect(cashier(page).getByRole('heading', { name: 'Payment Methods' })).toBeVisible();
 });
 
-test('a code opens the accounts that were linked before', async ({ page, open }) => {
+test('a code opens the accounts that were linked before, and another one joins them', async ({ page, open }) => {
   await logIn(page, 'paula@sandbox.test');
   await open('/withdraw');
   await button(page, 'Online Banking').click();
   await cashier(page).getByRole('textbox').fill('111111');
   await expect(cashier(page).getByText('That code is not right. Please try again.')).toBeVisible();
   await cashier(page).getByRole('textbox').fill('123456');
+  await button(page, 'Add new bank account').click();
+  await cashier(page).frameLocator('iframe').getByRole('button', { name: 'Magnolia Savings' }).click();
+  await expect(button(page, 'Select Magnolia Savings **2407')).toBeVisible();
   await button(page, `Select ${LINKED}`).click();
   await expect(cashier(page).getByRole('heading', { name: 'Withdraw Funds' })).toBeVisible();
 });

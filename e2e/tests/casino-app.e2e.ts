@@ -92,6 +92,12 @@ testWith({ page: { edition: 'quenmark-online-casino' }, window: desktop, expecte
     await expect(cashier(page).getByRole('heading', { name: '$25.00 is in your account' })).toBeVisible();
     await cashier(page).getByRole('button', { name: 'Done' }).click();
 
+    // A sportsbook's home page alone has the quick-play menu.
+    await openMyAccount(page, 'Preferences');
+    await expect(seen(page, 'button', 'Payments and Banking')).toBeVisible();
+    await expect(page.getByText('Casino Settings')).toHaveCount(0);
+    await press(page, 'Close');
+
     await limitDailyDeposits(page, 100);
     await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
     await askForExclusion(page, '1 Year');

@@ -111,6 +111,36 @@ testWith({
   },
 );
 
+testWith({ address, page, movesTime: true, expectedErrors: [/ERR_|Failed to (fetch|load)|Request/i] })(
+  'while a cancellation has no answer another bonus is given up, and its failure opens nothing over another page',
+  async ({ page, sandbox, advance }) => {
+    const { controls, world } = sandbox.operator;
+    const account = world.accountByUsername(JERSEY)!;
+    for (const id of ['bc-4101', 'bc-4103']) world.casinoBonuses.claim(account, findCasinoOffer(id)!);
+    await logIn(page, JERSEY);
+    await page.getByTestId('promotions-filter').getByText('Casino').click();
+
+    // It never gets there.
+    controls.add({ path: '/cancel-with-balance', late: true, hold: true, times: 1 });
+    await seen(page, 'button', 'More Info: Double Your Deposit up to $100').click();
+    await seen(page, 'button', 'Cancel Bonus').click();
+    await seen(page, 'button', 'Yes, cancel Bonus').click();
+    await expect(page.getByText('We’re still finding out whether your bonus is cancelled.')).toBeVisible();
+    await expect(seen(page, 'button', 'Cancel Bonus')).toBeDisabled();
+    await page.goBack();
+
+    await seen(page, 'button', 'More Info: Play $50, Get a $10 Bonus').click();
+    await seen(page, 'button', 'Cancel Bonus').click();
+    await seen(page, 'button', 'Yes, cancel Bonus').click();
+    await expect(seen(page, 'button', 'Opt In')).toBeVisible();
+    expect(world.casinoBonuses.heldBy(account).map(({ offer }) => offer.id)).toEqual(['bc-4101']);
+
+    await advance(100_000);
+    await expect(page.getByText('Your bonus wasn’t cancelled. Please try again.')).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  },
+);
+
 testWith({ address: '/us/nj/promos/casino/promo/double-your-deposit', page })(
   'terms with a table wider than the phone are read to its end by moving the table',
   async ({ page }) => {

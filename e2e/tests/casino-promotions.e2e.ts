@@ -120,6 +120,22 @@ testWith({ address, page, expectedErrors: [/ERR_|Failed to load/] })(
   },
 );
 
+testWith({ address, page })(
+  'whoever goes on to the casino before a slow answer hears of it there, and no deposit opens over the games',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page, JERSEY);
+    await seen(page, 'button', 'View All: CASINO PROMOTIONS').click();
+    const slow = controls.add({ path: '/promotions/claim', hold: true, times: 1 });
+    await seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100').click();
+    await expect.poll(() => sandbox.operator.requests.list('/promotions/claim').length).toBe(1);
+    await navigate({ page }, '/casino');
+    controls.remove(slow);
+    await expect(page.getByText('You’re opted in.', { exact: true })).toBeVisible();
+    await expect(cashier(page)).toBeHidden();
+  },
+);
+
 testWith({ address, page, expectedErrors: [/status of 409/, /ERR_|Failed to load/] })(
   'while the old bonus of a replacement is still being cancelled another opt-in works, and the new bonus follows',
   async ({ page, sandbox }) => {

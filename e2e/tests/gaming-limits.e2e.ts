@@ -5,6 +5,7 @@ import { closeMenu } from '../support/account';
 import { followRequests } from '../support/audit';
 import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
 import { bettingOf } from '../support/betting';
+import { gamePage, JERSEY, openCasino, withCasino } from '../support/casino';
 import { balance, heading, logIn, seen, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { steer, told } from '../support/steer';
@@ -190,6 +191,32 @@ testWith({ address: '/', movesTime: true, expectedErrors: [/status of 401/] })(
     sandbox.operator.world.clock.advance(2 * HOUR_MS);
     await expect(heading(page, 'Exceeded your daily time limit')).toBeVisible();
     await expect(heading(page, 'Reality Check')).toBeHidden();
+  },
+);
+
+testWith({ ...withCasino, expectedErrors: [/status of 401/, /HTTP 401/] })(
+  'who plays on after the time limit is told so by the cashier, and by the app after the game',
+  async ({ page, open, sandbox }) => {
+    await steer(sandbox, 'PUT', 'responsible-gaming/limits', {
+      username: JERSEY,
+      kind: 'time',
+      period: 'daily',
+      value: 1,
+    });
+    await openCasino({ page, open }, '/casino/game/105', JERSEY);
+    await page.getByTestId('play-button').click();
+    const game = gamePage(page, 'Gem Cartel');
+    await game.getByRole('button', { name: 'Spin' }).click();
+    sandbox.operator.world.clock.advance(2 * HOUR_MS);
+    await expect(async () => {
+      await game.getByRole('button', { name: 'Spin' }).click();
+      await expect(game.getByText('Your session has ended')).toBeVisible({ timeout: 1000 });
+    }).toPass();
+    await game.getByRole('button', { name: 'Deposit' }).click();
+    await shownOnce(page, 'You have reached your daily time limit. Please come back tomorrow.');
+    await seen(page, 'button', 'Close').click();
+    await game.getByRole('button', { name: 'Lobby' }).click();
+    await expect(heading(page, 'Exceeded your daily time limit')).toBeVisible();
   },
 );
 

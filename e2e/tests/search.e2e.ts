@@ -83,6 +83,7 @@ test('a tab narrows one search only, and a hit opens its event by keyboard', asy
   await page.goBack();
   await expect(field(page)).toHaveValue(text);
   await seen(page, 'button', 'Clear search').click();
+  await expect(field(page)).toBeFocused();
   await expect(recent(page)).toHaveText([text]);
 });
 

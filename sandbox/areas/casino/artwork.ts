@@ -35,6 +35,13 @@ function linesOf(name: string, perLine: number): string[] {
   return lines;
 }
 
+/** In sizes of the font, of the widest one that may stand in for it. */
+const widthOf = (line: string): number =>
+  [...line].reduce((sum, sign) => sum + ({ M: 1, W: 1.1, I: 0.4, ' ': 0.35 }[sign] ?? 0.78), 0);
+
+/** Pictures are asked for in twice the size of their tile. At its lower right it has the heart. */
+const HEART = 60;
+
 export const drawMotif = (motif: Motif): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">${DEFS('#000', '#000')}${MOTIFS[motif]}</svg>`;
 
@@ -62,7 +69,8 @@ export function drawGame(game: Game, width: number, height: number): string {
   const w = Math.round(300 * Math.sqrt(ratio));
   const h = Math.round(w / ratio);
   const lines = linesOf(name.toUpperCase(), ratio < 1 ? 10 : 12);
-  const size = Math.min(w / (Math.max(...lines.map(({ length }) => length)) * 0.96), h * (ratio < 1 ? 0.1 : 0.15));
+  const room = w * (0.95 - Math.min(HEART / width, 0.25));
+  const size = Math.min(room / Math.max(...lines.map(widthOf)), h * (ratio < 1 ? 0.1 : 0.15));
   // Along the bottom of a live table's tile the app shows its seats.
   const foot = h * (kind === 'live' ? 0.21 : 0.04);
   const textTop = h - size * (lines.length - 0.1) - foot;

@@ -11,7 +11,15 @@ import { ownAccount, PAYMENTS, refusal } from './ownAccount';
 
 const LinkSchema = z.object({ redirectUrls: z.object({ success: z.string() }).nullish() });
 
-const BANKS = ['Capitol Trust Bank', 'Magnolia Savings', 'River City Credit Union'];
+/** With the account that the player has there. */
+const BANKS = new Map([
+  ['Capitol Trust Bank', 'Capitol Trust **6789'],
+  ['Magnolia Savings', 'Magnolia Savings **2407'],
+  ['River City Credit Union', 'River City **5512'],
+]);
+
+/** What the widget tells of a link, which the app hands on as it stands. */
+const LinkedSchema = z.object({ payload: z.object({ bank: z.string() }) });
 
 // To the page around the frame or, on a phone, to the app itself.
 const SCRIPT = `
@@ -57,12 +65,17 @@ export function bankLink(app: Hono, { world }: Operator): void {
     const account = ownAccount(world, c);
     const { code } = await checkedBody(c, z.object({ code: z.string() }));
     if (code !== '123456') return refusal(422, 'wrong-code', 'That code is not right. Please try again.');
-    return c.json({ accounts: [toPaymentOption(payments.linkBank(account))] } satisfies Wire.LinkedAccounts);
+    payments.linkBank(account);
+    const linked = payments.of(account).options.filter(({ method }) => method === 'Online Banking');
+    return c.json({ accounts: linked.map((option) => toPaymentOption(option)) } satisfies Wire.LinkedAccounts);
   });
 
-  app.post(`${PAYMENTS}/bank-link/accounts`, (c) =>
-    c.json({ accounts: [toPaymentOption(payments.linkBank(ownAccount(world, c)))] } satisfies Wire.LinkedAccounts),
-  );
+  app.post(`${PAYMENTS}/bank-link/accounts`, async (c) => {
+    const account = ownAccount(world, c);
+    const { payload } = await checkedBody(c, LinkedSchema);
+    const linked = payments.linkBank(account, BANKS.get(payload.bank));
+    return c.json({ accounts: [toPaymentOption(linked)] } satisfies Wire.LinkedAccounts);
+  });
 
   app.get('/sites/bank-link/widget', (c) => {
     const isKnown = /^bank-link-/.test(c.req.query('token') ?? '');
@@ -70,7 +83,7 @@ export function bankLink(app: Hono, { world }: Operator): void {
     const body = html`<h1>Find your bank</h1>
       <p class="lead">${isKnown ? 'Sign in to your bank to link an account.' : 'This link has expired.'}</p>
       <nav class="card rows">
-        ${(isKnown ? BANKS : []).map((bank) => html`<button data-tell="${link(bank)}">${bank}</button>`)}
+        ${(isKnown ? [...BANKS.keys()] : []).map((bank) => html`<button data-tell="${link(bank)}">${bank}</button>`)}
         <button data-tell="${JSON.stringify({ type: 'failed', error: 'Your bank could not be reached.' })}">
           My bank isn't listed
         </button>

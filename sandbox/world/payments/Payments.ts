@@ -227,8 +227,8 @@ export class Payments {
     return saved;
   }
 
-  linkBank(account: Account): SavedOption {
-    return this.save(account, { method: 'Online Banking', label: 'Capitol Trust **6789' });
+  linkBank(account: Account, label = 'Capitol Trust **6789'): SavedOption {
+    return this.save(account, { method: 'Online Banking', label });
   }
 
   /** A repeated reference gives the first withdrawal. */

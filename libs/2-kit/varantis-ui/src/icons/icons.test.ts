@@ -1,6 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { drawingSvg } from './drawingSvg';
 import { getDrawing } from './getDrawing';
+import { measureLetters } from './measureLetters';
 
 const ROOT = join(__dirname, '../../../../..');
 const QUOTED = /['"`]((?:icon_ui_|ui_|icon_sports_)[a-zA-Z0-9_-]*[a-zA-Z0-9])['"`]/g;
@@ -37,4 +39,13 @@ it('draws both spellings and the short form alike, and marks in letters', () => 
   expect(getDrawing('brand_vrn_responsible_gaming_color')).toEqual(getDrawing('icon_ui_responsible_gaming'));
   expect(getDrawing('flag_atlantis')).toMatchObject({ kind: 'flag' });
   expect(getDrawing('icon_ui_no_such')).toBeUndefined();
+});
+
+it('never squeezes the second line of a mark into the width of the first', () => {
+  const mark = getDrawing('brand_nba_playoffs_onDark');
+  if (mark?.kind !== 'mark') throw new Error('The mark of the playoffs is not in letters');
+  const lines = [...drawingSvg(mark, '#fff').matchAll(/textLength="([^"]+)".*?font-size="([^"]+)".*?>([^<]+)</g)];
+  const room = lines.map(([, length, size, letters = '']) => Number(length) - Number(size) * measureLetters(letters));
+  expect(lines.map(([, , , letters]) => letters)).toEqual(['NBA', 'PLAYOFFS']);
+  expect(Math.min(...room)).toBeGreaterThan(-0.5);
 });

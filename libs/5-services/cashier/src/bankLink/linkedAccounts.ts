@@ -19,9 +19,11 @@ export function showCodeEntry(): void {
 }
 
 /** The accounts take the place of the step that linked them: back from them lies the list of methods. */
-export function showLinkedAccounts(bankAccounts: readonly PaymentOption[]): void {
+export function showLinkedAccounts(linked: readonly PaymentOption[]): void {
   report('aeropay_linked');
-  assign('aeropay', { bankAccounts });
+  // The answer names only the new ones. One that was linked anew takes its own place.
+  const earlier = getState().aeropay.bankAccounts.filter(({ id }) => linked.every((account) => account.id !== id));
+  assign('aeropay', { bankAccounts: [...earlier, ...linked] });
   // Another account was added from there.
   if (getState().ui.viewHistory.at(-1) === 'AEROPAY_BANK_SELECTION') goBack();
   else navigateWithoutHistory('AEROPAY_BANK_SELECTION');

@@ -1,3 +1,4 @@
+import { timeLimitDeferralService } from '@varantis/core-auth';
 import { areSafeguardsRunning, withTimeout } from '@varantis/platform';
 import { when } from '@varantis/state';
 import { getApiContext } from '../api/context';
@@ -29,6 +30,7 @@ import { isCoolingOff$, type OpenDepositOptions, type OpenFirstDepositOptions } 
 const SAFEGUARDS_TIMEOUT_MS = 10_000;
 
 const UNAVAILABLE = 'Unable to open the cashier. Please try again.';
+const TIME_IS_UP = 'You have reached your daily time limit. Please come back tomorrow.';
 
 /** Whether to go on: false once the player has left, or another one has come. */
 type IsSameVisit = () => boolean;
@@ -67,6 +69,11 @@ async function start(
   if (isPreloading || isOpen) return;
   if (isCashierDisabled()) {
     openModal({ type: 'CASHIER_ERROR', data: { origin: 'cashier_disabled' } });
+    return;
+  }
+  // The logout only waits for the running game to end, and the service refuses the session already.
+  if (timeLimitDeferralService.isPending()) {
+    openModal({ type: 'CASHIER_ERROR', data: { origin: `permission_${flow}`, message: TIME_IS_UP } });
     return;
   }
   forgetVisit();

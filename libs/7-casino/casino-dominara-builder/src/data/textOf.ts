@@ -1,9 +1,7 @@
-const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: '\u00A0', '#39': "'" };
+import { decodeEntities } from '@varantis/casino-ui/html';
 
 /** The words of a short text that an editor wrote as HTML. */
 export const textOf = (html = ''): string =>
-  html
-    .replace(/<[^>]*>/g, ' ')
-    .replace(/&(amp|lt|gt|quot|nbsp|#39);/g, (_, name: string) => ENTITIES[name]!)
+  decodeEntities(html.replace(/<[^>]*>/g, ' '))
     .replace(/[ \t\r\n]+/g, ' ')
     .trim();

@@ -126,7 +126,7 @@ it('keeps its amounts through a failure, tries again soon, and ignores what is n
   expect(store.jackpots$.mint!.values.targetValue.peek()).toBe(900);
 });
 
-it('tells of each poll: of one that changes nothing, of a lost one, and of an amount that is missing', async () => {
+it('tells of each poll once: of one that changes nothing, of a lost one, and of an amount that is missing', async () => {
   const told: string[][] = [];
   // It stays registered from before.
   amounts.late = '700.00';
@@ -134,6 +134,8 @@ it('tells of each poll: of one that changes nothing, of a lost one, and of an am
   startEngine();
   registerJackpots([reef], 'lobby');
   await pass(100);
+  // A row that comes into view again.
+  registerJackpots([reef], 'lobby');
   await pass(15 * MINUTE);
   isDown = true;
   await pass(15 * MINUTE);

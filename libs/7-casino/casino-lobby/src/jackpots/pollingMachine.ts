@@ -80,18 +80,21 @@ export function createPollingMachine({ service, store, pollingIntervalMs }: Poll
   function start(): (() => void)[] {
     const observer = new QueryObserver(queryClient, { ...readOptions(), enabled: false });
     let timer: ReturnType<typeof setTimeout> | undefined;
+    let published: JackpotApiResponse | undefined;
+    const publishOnce = ({ data }: { data?: JackpotApiResponse }) => {
+      if (data && data !== published) publish((published = data));
+    };
     const followRegistered = () => {
       clearTimeout(timer);
       timer = setTimeout(() => {
         observer.setOptions(readOptions());
         // Kept from an engine that has just stopped, it would not count as a change.
-        const { data } = observer.getCurrentResult();
-        if (data) publish(data);
+        publishOnce(observer.getCurrentResult());
       }, GATHERING_MS);
     };
     followRegistered();
     return [
-      observer.subscribe(({ data }) => data && publish(data)),
+      observer.subscribe(publishOnce),
       messageBus.on(batchRegisterTopic, followRegistered),
       () => clearTimeout(timer),
     ];

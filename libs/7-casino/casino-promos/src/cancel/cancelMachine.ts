@@ -6,7 +6,7 @@ import { createMachine } from 'xstate';
 
 import { PromotionNotCancellableError, type PromosHttpService } from '../client';
 import { refreshBonuses } from '../shared/freshness';
-import { cancelOnce, resumeOutcomes } from '../shared/outcomes';
+import { cancelOnce, pageNow, resumeOutcomes, tellLateCancellation } from '../shared/outcomes';
 import { cancelConfirmed, cancelDismissed, cancelled, cancelRequested } from '../topics';
 import type { CancelStore } from './store';
 
@@ -23,18 +23,24 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
     const session = messageBus.last(sessionStateTopic);
     if (session?.status !== 'loggedIn') return store.reset();
     const player = playerScope.mark();
+    const pressedAt = pageNow();
     store.setCancelling(true);
-    const outcome = await cancelOnce(bonusInstanceId, () => service.cancel(session.playerId, bonusInstanceId));
+    let isLate = false;
+    const isWaitedFor = () => !isLate && pageNow() === pressedAt;
+    /** Other bonuses can be given up meanwhile. */
+    const goOn = () => {
+      if (playerScope.isCurrent(player) && isWaitedFor()) store.reset();
+      isLate = true;
+    };
+    const outcome = await cancelOnce(bonusInstanceId, () => service.cancel(session.playerId, bonusInstanceId), goOn);
     // Into another state, perhaps.
     if (outcome.state === 'left') return playerScope.isCurrent(player) ? store.reset() : undefined;
+    if (!isWaitedFor()) return tellLateCancellation(outcome);
+    store.reset();
     if (outcome.state === 'done') {
-      store.reset();
       messageBus.emit(cancelled, { bonusInstanceId });
       refreshBonuses();
-      return undefined;
-    }
-    store.setCancelling(false);
-    if (outcome.error instanceof PromotionNotCancellableError) store.showNotCancellable(outcome.error.gameName);
+    } else if (outcome.error instanceof PromotionNotCancellableError) store.showNotCancellable(outcome.error.gameName);
     else store.showGenericError();
     return undefined;
   }
@@ -45,6 +51,8 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
       src: listen(() => {
         const turn = newestOnly.enter();
         resumeOutcomes(service);
+        // What another bonus's page has left.
+        store.reset();
         let asked: string | undefined;
         return [
           messageBus.on(cancelRequested, (request) => {
@@ -58,7 +66,7 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
           // What has begun goes on at the server. Its outcome is told when it is known.
           messageBus.on(cancelDismissed, () => store.hide()),
           turn.leave,
-          () => store.hide(),
+          store.reset,
         ];
       }),
     },

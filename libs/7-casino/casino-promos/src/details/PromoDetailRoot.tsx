@@ -4,6 +4,7 @@ import { PickAndWin, PickAndWinWeb } from '@varantis/casino-ui/pickAndWin';
 import { forYouRefreshRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { useHeldPicks } from '@varantis/reward-center-data/bonuses';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
+import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -16,6 +17,7 @@ import { Platform, View } from 'react-native';
 import { optInText } from '../cards/PromoCardComponent';
 import type { PromoDetail } from '../records';
 import { getDetailCtaDisplay } from '../rules';
+import { isBeingCancelled } from '../shared/outcomes';
 import { cancelRequested, detailsCtaClicked, optInRequested } from '../topics';
 import { type DetailsStore, getDetailsStore } from './store';
 import {
@@ -81,10 +83,12 @@ const ENDED = ['CONCLUDED', 'EXPIRED'];
 
 function CancelButton({ promo }: { promo: PromoDetail }) {
   const { bonusInstanceId, title, bonusFunds, bonusWins, committedFunds } = promo;
+  const isUnderWay = useValue(() => Boolean(bonusInstanceId) && isBeingCancelled(bonusInstanceId!));
   if (!bonusInstanceId || ENDED.includes(promo.status ?? '')) return null;
   return (
     <Button
       text="Cancel Bonus"
+      disabled={isUnderWay}
       type="minimal"
       size="lg"
       fluid

@@ -7,7 +7,7 @@ import {
   sessionStateTopic,
   walletDepositOpenTopic,
 } from '@varantis/casino-bridge/topics';
-import { messageBus, routeStateTopic, type TopicPayload } from '@varantis/core-data-stream';
+import { messageBus, type TopicPayload } from '@varantis/core-data-stream';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { playerScope } from '@varantis/platform';
 import { createMachine } from 'xstate';
@@ -20,7 +20,7 @@ import {
 } from '../client';
 import { BonusType, type Promo } from '../records';
 import { refreshBonuses } from '../shared/freshness';
-import { cancelOnce, claimOnce, resumeOutcomes, tellLateClaim } from '../shared/outcomes';
+import { cancelOnce, claimOnce, pageNow, resumeOutcomes, tellLateClaim } from '../shared/outcomes';
 import {
   cancelled,
   optInCancelAndReplace,
@@ -43,8 +43,6 @@ let replacement: TopicPayload<typeof optInCancelAndReplace> | undefined;
 
 const reportSuccess = (metric: string, context: Record<string, string>) =>
   monitoring.captureUserEvent({ domain: DOMAIN.PROMOS, metric, context: JSON.stringify(context) });
-
-const pageNow = () => messageBus.last(routeStateTopic)?.pathname;
 
 function askForDeposit({ bonusType }: Promo): void {
   if (bonusType === BonusType.DEPOSIT) messageBus.emit(walletDepositOpenTopic, {});
@@ -142,10 +140,12 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     };
     try {
       const outcome = await claimOnce(configurationId, () => service.claim(playerId, configurationId), goOn);
-      if (isLate) {
+      const isElsewhere = pageNow() !== pressedAt;
+      if (isLate || (isElsewhere && outcome.state !== 'left')) {
+        if (!isLate) store.reset();
         tellLateClaim(outcome);
         // Nothing opens over a game that the player has gone on to.
-        if (outcome.state === 'done' && pageNow() === pressedAt) askForDeposit(outcome.result);
+        if (outcome.state === 'done' && !isElsewhere) askForDeposit(outcome.result);
       } else if (outcome.state === 'done') succeed(configurationId, outcome.result);
       else if (outcome.state === 'failed') refuse(configurationId, outcome.error);
       // In another state than the one in which they pressed.
@@ -168,6 +168,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     reportSuccess('opt_in.cancel_and_replace', { oldBonusInstanceId, newBonusConfigurationId });
     let metric = 'opt_in.cancel_old_error';
     let isLate = false;
+    const pressedAt = pageNow();
     /** Other promotions can be claimed meanwhile, and this one waits. */
     const goOn = () => {
       if (isLate || !playerScope.isCurrent(player)) return;
@@ -186,12 +187,14 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       messageBus.emit(optInClaiming, { bonusConfigurationId: newBonusConfigurationId });
       const claimNew = () => service.claim(playerId, newBonusConfigurationId);
       const taken = await claimOnce(newBonusConfigurationId, claimNew, goOn);
+      if (pageNow() !== pressedAt) goOn();
       if (isLate) return tellLateClaim(taken);
       if (taken.state === 'failed') throw taken.error;
       if (taken.state === 'done') succeed(newBonusConfigurationId, taken.result);
       else if (playerScope.isCurrent(player)) store.reset();
     } catch (error) {
       if (!playerScope.isCurrent(player)) return undefined;
+      if (pageNow() !== pressedAt) goOn();
       if (isLate) {
         // Nothing opens over what the player has gone on to.
         const request = { configurationId: newBonusConfigurationId, heldBefore: [] };

@@ -1,5 +1,5 @@
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
-import { messageBus } from '@varantis/core-data-stream';
+import { messageBus, routeStateTopic } from '@varantis/core-data-stream';
 import { createOutcomes, isUnanswered, type Outcome } from '@varantis/core-networking';
 import { sayFindingOut } from '@varantis/reward-center-data/growth';
 import { showToast } from '@varantis/ui/Toast';
@@ -34,6 +34,9 @@ interface Claim {
   heldBefore: string[];
 }
 
+/** Nothing opens over what the player has gone on to: compare it with the page of the press. */
+export const pageNow = (): string | undefined => messageBus.last(routeStateTopic)?.pathname;
+
 /** For a player who was told that it takes a while, and has gone on. */
 export function tellLateClaim(outcome: Outcome<Claim, Promo>): void {
   if (outcome.state === 'left') return;
@@ -62,7 +65,18 @@ const claims = createOutcomes<Claim, Promo>({
   onLateOutcome: tellLateClaim,
 });
 
-const cancellations = createOutcomes<{ bonusInstanceId: string }, void>({
+interface Cancellation {
+  bonusInstanceId: string;
+}
+
+export function tellLateCancellation({ state, request }: Outcome<Cancellation, void>): void {
+  if (state === 'left') return;
+  if (state === 'done') messageBus.emit(cancelled, request);
+  showToast(state === 'done' ? 'Your bonus is cancelled.' : 'Your bonus wasn’t cancelled. Please try again.');
+  refreshBonuses();
+}
+
+const cancellations = createOutcomes<Cancellation, void>({
   ...RULES,
   name: 'casino-promo-cancel',
   request: z.object({ bonusInstanceId: z.string() }),
@@ -70,11 +84,12 @@ const cancellations = createOutcomes<{ bonusInstanceId: string }, void>({
     const held = await readHeld();
     return held.some((promo) => promo.bonusInstanceId === bonusInstanceId) ? undefined : { done: undefined };
   },
-  onLateOutcome({ state, request }) {
-    if (state === 'done') messageBus.emit(cancelled, request);
-    refreshBonuses();
-  },
+  onLateOutcome: tellLateCancellation,
 });
+
+/** From the press until it is known what became of it. */
+export const isBeingCancelled = (bonusInstanceId: string): boolean =>
+  cancellations.open$[bonusInstanceId]!.get() !== undefined;
 
 sayFindingOut(claims, 'you’re opted in');
 sayFindingOut(cancellations, 'your bonus is cancelled');

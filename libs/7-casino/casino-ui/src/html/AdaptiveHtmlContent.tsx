@@ -75,7 +75,8 @@ function LineText({ line, style }: { line: Line; style: TextStyle }) {
       ))}
     </Body>
   );
-  if (!line.marker) return text;
+  // The second paragraph of an item stands below the first.
+  if (!line.marker) return line.depth > 0 ? <View style={{ paddingLeft: INDENT * line.depth }}>{text}</View> : text;
   return (
     <View className="flex-row" style={{ paddingLeft: INDENT * (line.depth - 1) }}>
       <Body className="pr-[4px] text-right" style={[look, { minWidth: INDENT }]}>

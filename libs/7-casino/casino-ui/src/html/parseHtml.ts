@@ -1,3 +1,5 @@
+import { decodeEntities } from './entities';
+
 interface Look {
   isBold?: boolean;
   isItalic?: boolean;
@@ -27,20 +29,15 @@ const LOOKS: Record<string, Look> = {
   em: { isItalic: true },
   u: { isUnderlined: true },
 };
-const BLOCK = /^(p|div|ul|ol|li|h[1-6])$/;
+const BLOCK =
+  /^(p|div|ul|ol|li|h[1-6r]|address|article|aside|blockquote|center|d[dlt]|fig(ure|caption)|footer|header|main|pre|section)$/;
+/** Nothing of them is text. */
+const UNSEEN = /<!--[\s\S]*?-->|<![^>]*>|<(script|style|title)\b[\s\S]*?<\/\1>/gi;
 const TAG_OR_TEXT = /<(\/?)([a-z][a-z\d]*)((?:"[^"]*"|'[^']*'|[^'">])*)>|([^<]+|<)/gi;
-const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00A0' };
-
-const decode = (text: string): string =>
-  text.replace(/&(?:#(x?)([\da-f]+)|([a-z]+));/gi, (whole, isHex, digits, name) => {
-    if (name) return ENTITIES[name] ?? whole;
-    const code = parseInt(digits, isHex ? 16 : 10);
-    return code <= 0x10ffff ? String.fromCodePoint(code) : whole;
-  });
 
 function hrefOf(attributes: string): string | undefined {
-  const [, quoted, single] = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)')/i.exec(attributes) ?? [];
-  return decode(quoted ?? single ?? '') || undefined;
+  const [, quoted, single, bare] = /(?:^|\s)href\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/i.exec(attributes) ?? [];
+  return decodeEntities(quoted ?? single ?? bare ?? '') || undefined;
 }
 
 /** An editor's text, line by line. Of a tag that isn't known its text remains. */
@@ -50,18 +47,20 @@ export function parseHtml(html: string): Line[] {
   const lists: { isOrdered: boolean; count: number }[] = [];
   let line: Line = { tag: 'p', runs: [], depth: 0 };
   const startLine = (tag: Line['tag'], marker?: string) => {
-    if (line.runs.length > 0) lines.push(line);
+    const { runs } = line;
+    // As in a browser, a forced end is none at the end of a line, and alone it is an empty one.
+    if (runs.at(-1)?.text === '\n') runs.splice(-1, 1, ...(runs.length > 1 ? [] : [{ text: '\u00A0' }]));
+    if (runs.length > 0) lines.push(line);
     line = { tag, runs: [], depth: lists.length, marker };
   };
 
-  const visible = html.replace(/<!--[\s\S]*?-->|<(script|style)\b[\s\S]*?<\/\1>/gi, '');
-  for (const [, slash, tagName = '', attributes = '', words] of visible.matchAll(TAG_OR_TEXT)) {
+  for (const [, slash, tagName = '', attributes = '', words] of html.replace(UNSEEN, '').matchAll(TAG_OR_TEXT)) {
     const tag = tagName.toLowerCase();
     if (words) {
       // The markup's own line ends are spaces, and none where a line begins.
       const isAtStart = /^$|\s$/.test(line.runs.at(-1)?.text ?? '');
       const text = words.replace(/[ \t\r\n]+/g, ' ').slice(isAtStart && /^[ \t\r\n]/.test(words) ? 1 : 0);
-      if (text) line.runs.push({ text: decode(text), ...Object.assign({}, ...looks) });
+      if (text) line.runs.push({ text: decodeEntities(text), ...Object.assign({}, ...looks) });
     } else if (tag === 'br') {
       line.runs.push({ text: '\n' });
     } else if (LOOKS[tag]) {
@@ -78,8 +77,8 @@ export function parseHtml(html: string): Line[] {
         const list = lists.at(-1);
         if (list) list.count += 1;
         startLine('li', list?.isOrdered ? `${list.count}.` : '•');
-      } else if (tag !== 'p' && tag !== 'div') {
-        startLine(tag as Line['tag']);
+      } else if (/^h\d/.test(tag)) {
+        startLine(tag as Line['tag'], line.runs.length === 0 ? line.marker : undefined);
       } else if (line.runs.length > 0) {
         // At the start of an item, a paragraph is the item.
         startLine('p');

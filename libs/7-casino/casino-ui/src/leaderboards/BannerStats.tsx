@@ -1,4 +1,5 @@
 import { Icon } from '@varantis/ui/Icon';
+import { useThemeVar } from '@varantis/ui/theme';
 import { Body } from '@varantis/ui/Typography';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
@@ -20,12 +21,11 @@ interface Stat {
 /** An empty line would have no height. */
 const BLANK = ' ';
 
-const StatIcon = ({ stat: { icon: Drawing, iconColor, activeColor } }: { stat: Stat }) =>
-  typeof Drawing === 'string' ? (
-    <Icon name={Drawing} size={22} color={activeColor ? 'status-positive-strong' : 'fg-default'} />
-  ) : (
-    <Drawing size={22} color={iconColor} />
-  );
+function StatIcon({ stat: { icon: Drawing, iconColor, activeColor } }: { stat: Stat }) {
+  const textColor = useThemeVar('--color-fg-default');
+  if (typeof Drawing !== 'string') return <Drawing size={22} color={iconColor ?? textColor} />;
+  return <Icon name={Drawing} size={22} color={activeColor ? 'status-positive-strong' : 'fg-default'} />;
+}
 
 interface StatItemProps {
   stat: Stat;

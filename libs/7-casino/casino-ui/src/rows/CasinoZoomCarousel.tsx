@@ -17,6 +17,7 @@ const INNER_SHIFT_RATIO = -0.1;
 const GAP = 8;
 const WIDE_LAYOUT = 1094;
 const AROUND = [-1, 0, 1];
+const FARTHER = [-2, -1, 0, 1, 2];
 const IN_SIGHT = { before: 1, after: 1 };
 
 interface ZoomSlideItemProps {
@@ -35,7 +36,8 @@ function ZoomSlideItem({ item, animationValue, tileWidth, tileHeight, aspectRati
         { translateX: interpolate(animationValue.value, AROUND, [shift, 0, -shift]) },
         { scale: interpolate(animationValue.value, AROUND, [SIDE_SCALE, CENTER_SCALE, SIDE_SCALE]) },
       ],
-      opacity: interpolate(animationValue.value, AROUND, [0.6, 1, 0.6]),
+      // A neighbour lets through what lies behind it: the next slide but one must be gone.
+      opacity: interpolate(animationValue.value, FARTHER, [0, 0.6, 1, 0.6, 0]),
     };
   });
   return (

@@ -31,6 +31,7 @@ it.each([
 
 it.each([
   ['a failure', () => refuse(503), 'NETWORK_ERROR'],
+  ['a busy casino', () => refuse(429), 'NETWORK_ERROR'],
   ['a game without its name', () => get.mockResolvedValueOnce(Response.json({})), 'VALIDATION_ERROR'],
 ])('takes %s for no answer', async (_what, answer, code) => {
   answer();

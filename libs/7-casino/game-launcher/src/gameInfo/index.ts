@@ -1,7 +1,7 @@
 /** What the casino's content tells of one game: for the guard before a launch, and for the game's page. */
 import { reportError, ServiceError } from '@varantis/casino-bridge/runner';
 import { monitoring } from '@varantis/core-monitoring';
-import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
+import { ApiGatewayClient, fetchChecked, isRefused, pathSegment } from '@varantis/core-networking';
 import { z } from 'zod';
 
 export class GameInfoServiceError extends ServiceError {
@@ -50,13 +50,17 @@ export class HttpGameInfoService<T> implements GameInfoService<T> {
     monitoring.recordBreadCrumb('GameInfoService:FetchStarted', { gameId, hasAccountId: Boolean(accountId), url });
     const answer = await fetchChecked(() => ApiGatewayClient.get(url, headers), z.unknown());
 
-    const status = answer.kind === 'status' ? answer.status : undefined;
-    const body = answer.kind === 'status' ? await answer.response.json().catch(() => undefined) : undefined;
-    const refusal = RefusalSchema.safeParse(answer.kind === 'ok' ? answer.data : body);
-    if (answer.kind !== 'ok') reportError(answer.error, 'game_info.fetch_error', { gameId, statusCode: status });
-    if (refusal.success) throw new GameUnavailableError(gameId, refusal.data.errorCode);
-    if (status && status >= 400 && status < 500) throw new GameUnavailableError(gameId);
+    const response = answer.kind === 'status' ? answer.response : undefined;
+    const refusal = RefusalSchema.safeParse(
+      answer.kind === 'ok' ? answer.data : await response?.json().catch(() => undefined),
+    );
     if (answer.kind !== 'ok') {
+      const context = { gameId, statusCode: response?.status, statusText: response?.statusText };
+      reportError(answer.error, 'game_info.fetch_error', context);
+    }
+    if (refusal.success) throw new GameUnavailableError(gameId, refusal.data.errorCode);
+    if (answer.kind !== 'ok') {
+      if (isRefused(answer.error)) throw new GameUnavailableError(gameId);
       throw new GameInfoServiceError(`Failed to fetch game info for ${gameId}`, 'NETWORK_ERROR', answer.error);
     }
 

@@ -2,6 +2,7 @@ import {
   classifyAccountChangeFailure,
   GENERIC_ERROR_NOTIFICATION,
   LIMIT_REACHED_NOTIFICATION,
+  NOTHING_CHANGED_NOTIFICATION,
   useCloseFlow,
   useOnFirstShow,
   useStillHere,
@@ -105,7 +106,7 @@ export function useEnterStep<Value>(options: EnterStepOptions<Value>) {
       });
       return;
     }
-    setNotification(GENERIC_ERROR_NOTIFICATION);
+    setNotification(normalized.status === 422 ? NOTHING_CHANGED_NOTIFICATION : GENERIC_ERROR_NOTIFICATION);
     tell('Update failed', 'server');
     fail(classifyAccountChangeFailure(failure, 'submit'));
   }

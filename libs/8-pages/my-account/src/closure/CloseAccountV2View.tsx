@@ -24,6 +24,7 @@ import { View } from 'react-native';
 import { AccountClosureErrorScreen } from './AccountClosureErrorScreen';
 import { classifyClosureError } from './classifyClosureError';
 import { ClosureFindingOut } from './ClosureFindingOut';
+import { MoneyLeft } from './MoneyLeft';
 import { ReasonList, useChosenReason } from './ReasonList';
 import { closureReasonSlug, useCloseAccountMutation } from './useClosure';
 
@@ -182,6 +183,7 @@ export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
         </OptionSection>
         <OptionSection title="Close your account" description="Please tell us why you are leaving.">
           <ReasonList reasons={reasons} value={reason?.id} onChange={choose} />
+          <MoneyLeft />
           <Button
             fluid
             size="lg"

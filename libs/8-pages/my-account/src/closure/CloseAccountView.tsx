@@ -13,6 +13,7 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ClosureFindingOut } from './ClosureFindingOut';
+import { MoneyLeft } from './MoneyLeft';
 import { ReasonList, useChosenReason } from './ReasonList';
 import { useCloseAccountMutation } from './useClosure';
 
@@ -88,6 +89,9 @@ export function CloseAccountView({ navigationContext }: AccountViewProps) {
   return (
     <ViewLayout title="Why do you want to close your account?" titleBold>
       <ReasonList reasons={reasons} value={reason?.id} onChange={choose} />
+      <View className="mt-md">
+        <MoneyLeft />
+      </View>
       {error ? (
         <Body color="status-negative" role="alert" className="mt-md">
           {error}

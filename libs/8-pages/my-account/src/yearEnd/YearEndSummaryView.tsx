@@ -3,7 +3,7 @@ import { trackYearEndSummaryDocumentState } from '@varantis/account-flow/analyti
 import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLoading } from '@varantis/account-flow/views';
 import { useUser } from '@varantis/core-auth';
-import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { platformNow, playerScope } from '@varantis/platform';
 import { getYearIn } from '@varantis/responsible-gaming/footers/session';
 import { useEffect, useRef, useState } from 'react';
@@ -88,7 +88,9 @@ export function YearEndSummaryView({ navigationContext }: AccountViewProps) {
   return (
     <View className="flex-1">
       {view()}
-      {report && <TaxReportableWinningsPrompt onNavigate={() => navigationContext?.navigateTo('tax-winnings')} />}
+      {report && !isCanadianRegion(jurisdictionCode) && (
+        <TaxReportableWinningsPrompt onNavigate={() => navigationContext?.navigateTo('tax-winnings')} />
+      )}
     </View>
   );
 }

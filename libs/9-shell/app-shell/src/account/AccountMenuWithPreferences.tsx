@@ -15,6 +15,7 @@ const defaultHome: MenuItemInjection = {
   },
 };
 
+/** The quick-play menu floats over a sportsbook's home page. */
 const casinoSettings: MenuItemInjection = {
   parentId: 'preferences',
   item: {
@@ -34,9 +35,10 @@ export function AccountMenuWithPreferences({ isVerified, children }: AccountMenu
   const hasCasino = useCasinoFlag();
   const hasPreferences = useUserPrefFlag();
   const hasQuickPlay = useFlag('ff_igamingQuickplayV2').value;
+  const hasBoth = hasCasino && !isCasinoOnly;
   const injectItems = [
-    ...(hasCasino && hasPreferences && !isCasinoOnly ? [defaultHome] : []),
-    ...(hasCasino && hasQuickPlay ? [casinoSettings] : []),
+    ...(hasBoth && hasPreferences ? [defaultHome] : []),
+    ...(hasBoth && hasQuickPlay ? [casinoSettings] : []),
   ];
   const shell = useModalShellInternal();
   const leaveAccount = () => {

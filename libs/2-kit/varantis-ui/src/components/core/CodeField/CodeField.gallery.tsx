@@ -1,3 +1,4 @@
+import { owned } from '../../../gallery/owned';
 import type { GalleryEntry } from '../../../gallery/types';
 import { CodeField } from './CodeField';
 import { CodeFieldStyles } from './CodeFieldStyles';
@@ -6,7 +7,7 @@ const { look, disabled, error } = CodeFieldStyles.variants;
 
 export const gallery: GalleryEntry = {
   name: 'CodeField',
-  component: CodeField,
+  component: owned(CodeField),
   variants: { look, disabled, error },
   props: { value: '1234' },
   states: {

@@ -14,5 +14,5 @@ export const gallery: GalleryEntry = {
       { id: 'league', label: 'League', disabled: true, onPress: nothing },
     ],
   },
-  states: { 'at the right edge': { align: 'right' } },
+  states: { 'at the right edge': { align: 'right', className: 'self-end' } },
 };

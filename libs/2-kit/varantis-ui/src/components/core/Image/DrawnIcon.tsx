@@ -1,4 +1,3 @@
-import { Platform } from 'react-native';
 import Svg, { Path, SvgXml } from 'react-native-svg';
 import { drawingSvg } from '../../../icons/drawingSvg';
 import type { Drawing } from '../../../icons/getDrawing';
@@ -9,9 +8,6 @@ interface DrawnIconProps {
   width?: number;
   height?: number;
 }
-
-/** The phone looks a font up by one name; a browser needs something to show until it is there. */
-const MARK_FONT = Platform.OS === 'web' ? 'RobotoCondensedBold, sans-serif' : 'RobotoCondensedBold';
 
 /** A line that only grew with its icon would be a hair at 12 pixels and a bar at 72. */
 const strokeWidthAt = (size: number) => {
@@ -24,7 +20,7 @@ const strokeWidthAt = (size: number) => {
 /** Draws from the built-in table: no request, no flash, the same on the phone and in the browser. */
 export const DrawnIcon = ({ drawing, color, width = drawing.width, height = drawing.height }: DrawnIconProps) => {
   if (drawing.kind === 'flag' || drawing.kind === 'mark') {
-    return <SvgXml xml={drawingSvg(drawing, color, MARK_FONT)} width={width} height={height} />;
+    return <SvgXml xml={drawingSvg(drawing, color)} width={width} height={height} />;
   }
   const paint =
     drawing.kind === 'solid'

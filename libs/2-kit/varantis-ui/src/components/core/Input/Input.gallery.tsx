@@ -1,3 +1,4 @@
+import { owned } from '../../../gallery/owned';
 import type { GalleryEntry } from '../../../gallery/types';
 import { Input } from './Input';
 import { InputStyles } from './InputStyles';
@@ -7,7 +8,7 @@ const { size, disabled, status } = InputStyles.variants;
 
 export const gallery: GalleryEntry = {
   name: 'Input',
-  component: Input,
+  component: owned(Input),
   variants: { size, disabled, status, type: Object.fromEntries(inputTypes.map((type) => [type, {}])) },
   props: { placeholder: 'Enter email', accessibilityLabel: 'Example' },
   states: {

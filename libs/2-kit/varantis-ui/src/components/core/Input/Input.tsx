@@ -99,6 +99,7 @@ export const Input = (props: InputProps) => {
   const control = isTime ? (
     <TimeEntry
       ref={ref}
+      size={_props.size}
       value={entry.value}
       placeholder={entry.placeholder}
       disabled={disabled}

@@ -5,14 +5,14 @@ import type { InputProps } from './types';
 
 interface TimeEntryProps extends Pick<
   InputProps,
-  'ref' | 'value' | 'placeholder' | 'disabled' | 'accessibilityLabel' | 'id' | 'testID'
+  'ref' | 'size' | 'value' | 'placeholder' | 'disabled' | 'accessibilityLabel' | 'id' | 'testID'
 > {
   isOpen: boolean;
   onToggle: (isOpen: boolean) => void;
 }
 
 /** The closed face of the time picker. */
-export const TimeEntry = ({ ref, value, placeholder, disabled, isOpen, onToggle, ...rest }: TimeEntryProps) => {
+export const TimeEntry = ({ ref, size, value, placeholder, disabled, isOpen, onToggle, ...rest }: TimeEntryProps) => {
   useImperativeHandle(ref, () => ({ focus: () => onToggle(true), blur: () => onToggle(false) }));
   return (
     <Pressable
@@ -23,7 +23,7 @@ export const TimeEntry = ({ ref, value, placeholder, disabled, isOpen, onToggle,
       onPress={() => onToggle(!isOpen)}
       className="flex-1 justify-center self-stretch"
     >
-      <Body color={value ? 'fg-default' : 'fg-subtle'} numberOfLines={1}>
+      <Body size={size === 'xs' ? 'sm' : size} color={value ? 'fg-default' : 'fg-subtle'} numberOfLines={1}>
         {value?.replace('T', ' ') || placeholder || 'Select a time'}
       </Body>
     </Pressable>

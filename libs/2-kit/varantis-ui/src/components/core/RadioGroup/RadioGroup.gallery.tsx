@@ -1,11 +1,6 @@
-import { useState } from 'react';
+import { owned } from '../../../gallery/owned';
 import type { GalleryEntry } from '../../../gallery/types';
 import { RadioGroup, type RadioGroupProps } from './RadioGroup';
-
-function Sample(props: RadioGroupProps<string>) {
-  const [value, setValue] = useState(props.value);
-  return <RadioGroup {...props} value={value} onChange={setValue} />;
-}
 
 const options = [
   { value: 'day', label: 'Daily' },
@@ -15,7 +10,7 @@ const options = [
 
 export const gallery: GalleryEntry = {
   name: 'RadioGroup',
-  component: Sample,
+  component: owned<RadioGroupProps<string>>(RadioGroup),
   width: 340,
   props: { options, accessibilityLabel: 'Limit period' },
   states: {

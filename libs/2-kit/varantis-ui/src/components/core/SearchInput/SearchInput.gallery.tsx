@@ -1,3 +1,4 @@
+import { owned } from '../../../gallery/owned';
 import type { GalleryEntry } from '../../../gallery/types';
 import { SearchInput } from './SearchInput';
 
@@ -10,7 +11,7 @@ const silent = {
 
 export const gallery: GalleryEntry = {
   name: 'SearchInput',
-  component: SearchInput,
+  component: owned(SearchInput),
   width: 300,
   props: { dictation: false },
   states: { filled: { value: 'New York' }, 'with microphone': { dictation: silent } },

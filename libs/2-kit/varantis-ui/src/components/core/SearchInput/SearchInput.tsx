@@ -6,6 +6,7 @@ import { useDictation } from '../Dictation/useDictation';
 import { Icon } from '../Icon/Icon';
 import { Input } from '../Input/Input';
 import type { InputHandle } from '../Input/types';
+import { useInputHandle } from '../Input/useInputHandle';
 import { Pressable } from '../Pressable/Pressable';
 
 interface SearchInputProps {
@@ -54,7 +55,6 @@ const createService = (dictation: SearchInputProps['dictation']): SpeechService 
 /** A search field that can be cleared and, where the device recognises speech, spoken to. */
 export function SearchInput(props: SearchInputProps) {
   const {
-    ref,
     placeholder = 'Search...',
     onSubmit,
     onFocus,
@@ -64,6 +64,7 @@ export function SearchInput(props: SearchInputProps) {
     style,
     testID,
   } = props;
+  const input = useInputHandle<InputHandle>(props.ref);
   const [typed, setTyped] = useState('');
   const [service] = useState(() => createService(props.dictation));
   const { isListening, start, stop } = useDictation(service, { onPermissionDenied });
@@ -78,6 +79,11 @@ export function SearchInput(props: SearchInputProps) {
     setTyped(next);
     props.onChange?.(next);
   };
+  const clear = () => {
+    change('');
+    // The control goes with the text, and the focus would go with it.
+    input.current?.focus();
+  };
   const toggleDictation = () => {
     onDictationPress?.();
     if (isListening) stop();
@@ -87,7 +93,7 @@ export function SearchInput(props: SearchInputProps) {
   return (
     <View className={className} style={style}>
       <Input
-        ref={ref}
+        ref={input}
         testID={testID}
         type="search-input"
         size="md"
@@ -98,7 +104,7 @@ export function SearchInput(props: SearchInputProps) {
         leadingIcon={<Icon name="icon_ui_search" size="md" color="fg-moderate" decorative />}
         trailingIconEnd={
           <View className="flex-row items-center gap-sm">
-            {text !== '' && <Control icon="icon_ui_x" label="Clear search" onPress={() => change('')} />}
+            {text !== '' && <Control icon="icon_ui_x" label="Clear search" onPress={clear} />}
             {service && (
               <Control
                 icon="icon_ui_microphone"

@@ -1,9 +1,10 @@
+import { owned } from '../../../gallery/owned';
 import type { GalleryEntry } from '../../../gallery/types';
 import { Select } from './Select';
 
 export const gallery: GalleryEntry = {
   name: 'Select',
-  component: Select,
+  component: owned(Select, 'onSelect'),
   props: {
     label: 'State',
     placeholder: 'Select a state',
@@ -12,7 +13,6 @@ export const gallery: GalleryEntry = {
       { label: 'Mississippi', value: 'MS' },
       { label: 'New Jersey', value: 'NJ' },
     ],
-    onSelect: () => {},
   },
   states: { chosen: { value: 'MS' }, error: { hasError: true }, disabled: { disabled: true } },
   width: 320,

@@ -1,0 +1,20 @@
+import { openWithdrawal } from '@varantis/cashier/open';
+import { usePlayableCashBalanceInCents } from '@varantis/core-auth';
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
+import { Link } from '@varantis/ui/Link';
+import { Body } from '@varantis/ui/Typography';
+
+/** A closed account pays nothing out until it is reopened. */
+export function MoneyLeft() {
+  const cents = usePlayableCashBalanceInCents() ?? 0;
+  if (cents <= 0) return null;
+  return (
+    <Body>
+      {`You still have ${formatDollarDisplay(cents)} in your account. `}
+      <Link inline color="fg-primary" className="underline" onPress={() => void openWithdrawal()}>
+        Withdraw it
+      </Link>
+      {' first, or you have to reopen the account for that.'}
+    </Body>
+  );
+}
