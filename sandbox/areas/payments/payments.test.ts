@@ -57,16 +57,18 @@ it('answers whatever is sent again under a reference as it did first, a refusal 
 it("moves nothing before the player has approved on the provider's page, and once then", async () => {
   const { world, account, call, cash } = start();
   const redirectUrls = { success: 'http://x/?status=success', failure: 'http://x', pending: 'http://x' };
-  const instrument = { method: 'PayPal', signed: true, save: false };
+  const instrument = { method: 'PayPal', signed: true, save: true };
+  const saved = world.payments.of(account).options;
+  saved.length = 0;
   const { body } = await call('/deposits', { amount: usd(2500), reference: 'r1', instrument, redirectUrls });
   expect(body).toMatchObject({
     status: 'pending',
     redirectUrl: expect.stringContaining('http://paypal.localhost/pay?'),
   });
-  expect(cash()).toBe(123_450);
+  expect([cash(), saved.length]).toEqual([123_450, 0]);
   world.payments.settle(account, 'r1', 'approved');
   world.payments.settle(account, 'r1', 'approved');
-  expect(cash()).toBe(125_950);
+  expect([cash(), saved.length]).toEqual([125_950, 1]);
   expect((await call('/deposits/r1', undefined, 'DELETE')).status).toBe(409);
 
   await call('/deposits', { amount: usd(2500), reference: 'r2', instrument, redirectUrls });

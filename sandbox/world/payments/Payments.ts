@@ -14,6 +14,8 @@ interface NextPayment {
   refund?: 'declined';
 }
 
+type SavedWith = Omit<SavedOption, 'id' | 'identifier' | 'hiddenReasons'>;
+
 export interface Deposit {
   reference: string;
   cents: number;
@@ -26,6 +28,8 @@ export interface Deposit {
   /** Whether the player can have it sent back. */
   isRefundable: boolean;
   isRefunded: boolean;
+  /** What the player saves with it, once it isn't declined. */
+  save?: SavedWith;
   /** The key of the last refund that was declined. */
   declinedRefund?: string;
 }
@@ -79,8 +83,7 @@ interface DepositOrder {
   isDeclined?: boolean;
   /** The provider has a page on which the player approves the payment. */
   hasPage: boolean;
-  /** What the player saves with it. */
-  save?: Omit<SavedOption, 'id' | 'identifier' | 'hiddenReasons'>;
+  save?: SavedWith;
 }
 
 /** The payment service's rules. All money moves through the ledger. */
@@ -181,10 +184,10 @@ export class Payments {
       isAwaitingProvider: order.hasPage,
       isRefundable: false,
       isRefunded: false,
+      save: order.save,
     };
     wallet.deposits.push(deposit);
-    if (order.save && status !== 'declined') this.save(account, order.save);
-    if (deposit.status === 'approved') this.book(account, deposit);
+    if (!order.hasPage) this.conclude(account, deposit);
     return deposit;
   }
 
@@ -204,7 +207,7 @@ export class Payments {
     // The limit may have been lowered while the player was on that page.
     const isOverLimit = status !== 'declined' && this.limitProblem(account, deposit.cents, deposit) !== undefined;
     deposit.status = isOverLimit ? 'declined' : status;
-    if (deposit.status === 'approved') this.book(account, deposit);
+    this.conclude(account, deposit);
     return deposit;
   }
 
@@ -213,11 +216,14 @@ export class Payments {
     return this.settle(account, reference, 'declined') !== undefined;
   }
 
-  private book(account: Account, { reference, cents }: Deposit): void {
+  private conclude(account: Account, { reference, cents, status, save }: Deposit): void {
+    if (status === 'declined') return;
+    if (save) this.save(account, save);
+    if (status !== 'approved') return;
     this.ledger.post(account, { reference: `payment:${reference}`, kind: 'deposit', cents: { cash: cents } });
   }
 
-  private save(account: Account, option: Omit<SavedOption, 'id' | 'identifier' | 'hiddenReasons'>): SavedOption {
+  private save(account: Account, option: SavedWith): SavedOption {
     const { options } = this.of(account);
     const known = options.find(({ method, label }) => method === option.method && label === option.label);
     if (known) return known;
