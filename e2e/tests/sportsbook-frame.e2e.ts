@@ -80,6 +80,20 @@ onDesktop('the rewards have no side bar, also behind a dialog', async ({ page, o
   await expect(page.getByTestId('sidebar')).toHaveCount(0);
 });
 
+onDesktop('the home page stays where it is under a dialog with an address', async ({ page, open }) => {
+  const rail = page.getByTestId('featured-nav-link-Boosts');
+  await open('/');
+  await expect(rail).toBeVisible();
+  const place = await rail.boundingBox();
+  await seen(page, 'button', 'Settings').click();
+  await expect(heading(page, 'Settings')).toBeVisible();
+  expect(await rail.boundingBox()).toEqual(place);
+  await page.reload();
+  await expect(heading(page, 'Settings')).toBeVisible();
+  await expect(page.getByTestId('tab-home')).toHaveAttribute('aria-current', /.+/);
+  await expect.poll(() => rail.boundingBox()).toEqual(place);
+});
+
 onDesktop('a flow’s button stands under its field', async ({ page, open }) => {
   await open('/support/forgot-password');
   const field = await page.getByLabel('Email Address').boundingBox();
