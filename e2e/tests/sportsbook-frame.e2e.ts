@@ -86,10 +86,10 @@ onDesktop('the home page stays where it is under a dialog with an address', asyn
   await expect(rail).toBeVisible();
   const place = await rail.boundingBox();
   await seen(page, 'button', 'Settings').click();
-  await expect(heading(page, 'Settings')).toBeVisible();
+  await expect(seen(page, 'button', 'Odds Format')).toBeVisible();
   expect(await rail.boundingBox()).toEqual(place);
   await page.reload();
-  await expect(heading(page, 'Settings')).toBeVisible();
+  await expect(seen(page, 'button', 'Odds Format')).toBeVisible();
   await expect(page.getByTestId('tab-home')).toHaveAttribute('aria-current', /.+/);
   await expect.poll(() => rail.boundingBox()).toEqual(place);
 });
