@@ -128,6 +128,36 @@ withTime(
   },
 );
 
+withTime(
+  'a market that is missing after a suspension keeps its place, closed, and opens there again',
+  async ({ page, sandbox, open, advance }) => {
+    const id = EVENTS.liveBasketball;
+    const sportsbook = sportsbookOf(sandbox);
+    await open(`/sport/basketball/event/${id}`);
+    await untilSubscribed(page, sandbox, id);
+    const points = screen(page).locator('[data-market*="-points_"]');
+    const market = (await points.first().getAttribute('data-market'))!;
+    const own = screen(page).locator(`[data-market="${market}"]`).first();
+    const next = screen(page).getByTestId((await points.nth(2).getAttribute('data-testid'))!);
+    const place = await next.boundingBox();
+
+    sportsbook.hide(market);
+    sportsbook.suspend(id);
+    await expect(next).toBeDisabled();
+    await advance(6000);
+    await expect.poll(() => loads(sandbox, id)).toBe(2);
+    sportsbook.release(id);
+    await expect(next).toBeEnabled();
+    await advance(6000);
+    await expect.poll(() => loads(sandbox, id)).toBe(3);
+    await passRequest(page);
+    await expect(own).toBeDisabled();
+    expect(await next.boundingBox()).toEqual(place);
+    sportsbook.release(market);
+    await expect(own).toBeEnabled();
+  },
+);
+
 withTime('a live event is loaded once, and says so when it ends', async ({ page, sandbox, open, advance }) => {
   await open(eventPath(liveFootball));
   await untilSubscribed(page, sandbox, liveFootball);

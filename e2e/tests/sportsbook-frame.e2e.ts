@@ -80,18 +80,12 @@ onDesktop('the rewards have no side bar, also behind a dialog', async ({ page, o
   await expect(page.getByTestId('sidebar')).toHaveCount(0);
 });
 
-onDesktop('the home page stays where it is under a dialog with an address', async ({ page, open }) => {
-  const rail = page.getByTestId('featured-nav-link-Boosts');
-  await open('/');
-  await expect(rail).toBeVisible();
-  const place = await rail.boundingBox();
-  await seen(page, 'button', 'Settings').click();
-  await expect(seen(page, 'button', 'Odds Format')).toBeVisible();
-  expect(await rail.boundingBox()).toEqual(place);
-  await page.reload();
+onDesktop('a dialog whose address opens the app lies over the home page, in its own frame', async ({ page, open }) => {
+  await open('/offline-settings');
   await expect(seen(page, 'button', 'Odds Format')).toBeVisible();
   await expect(page.getByTestId('tab-home')).toHaveAttribute('aria-current', /.+/);
-  await expect.poll(() => rail.boundingBox()).toEqual(place);
+  await expect(page.getByTestId('featured-nav-link-Boosts')).toBeVisible();
+  await expect(page.getByTestId('global-header-page')).toHaveCount(0);
 });
 
 onDesktop('a flow’s button stands under its field', async ({ page, open }) => {

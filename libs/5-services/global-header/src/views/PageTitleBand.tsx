@@ -13,7 +13,7 @@ const onDark = { type: 'onDark' } as const;
 
 interface PageTitleBandProps {
   layers?: readonly HeaderLayer[];
-  /** Of the page in the tabs, also while a dialog with an address of its own is open. */
+  /** Of the page below, which stays the same behind a dialog. */
   path: string;
 }
 

@@ -12,4 +12,8 @@ it('a banner of the newer service, which sends null for what is missing, can be 
   const optIn = jest.fn();
   handleCTAClick({ ...place, isAuthenticated: true, optIn });
   expect(optIn).toHaveBeenCalledWith('c1');
+  // From inside the Live tab "/" would be that tab's first page.
+  const joined = { ...banner, opt_in_status: { customer_opted_in: true } } as PageBanner;
+  handleCTAClick({ ...place, banner: joined, isAuthenticated: true, optIn });
+  expect(router.navigate).toHaveBeenLastCalledWith('/(home)');
 });

@@ -14,6 +14,7 @@ import {
 } from '@varantis/reward-center/bannerAnalytics';
 import { BANNER_LAYOUT, getMapsFromBanners, type PageBanner } from '@varantis/reward-center-data/banners';
 import { promoDetailPath } from '@varantis/reward-center-data/routes';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { removePipes } from '@varantis/sportsbook-shared/api';
 import { InternalQuickLinkPaths } from '@varantis/sportsbook-shared/quickLinks';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
@@ -135,7 +136,7 @@ export function onBannerPress(place: BannerPlace): void {
 /** Leads a player on who has joined. The campaign goes along, so that the page can tell of it. */
 function handleOptedInBannerCtaClick({ banner, router }: BannerPlace): void {
   const { ctaUrl, campaignId, collectionId } = banner;
-  if (!ctaUrl || ctaUrl === '/') return router.navigate('/');
+  if (!ctaUrl || ctaUrl === '/') return router.navigate(ROUTES.HOME.path());
   const route = resolveRoute(mapRoute(ctaUrl, getRouteMappings()));
   const parameters = new URLSearchParams({ ...(campaignId && { campaignId }), ...(collectionId && { collectionId }) });
   router.navigate(parameters.size > 0 ? `${route}${route.includes('?') ? '&' : '?'}${parameters}` : route);

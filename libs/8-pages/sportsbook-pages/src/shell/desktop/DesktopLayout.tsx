@@ -32,7 +32,7 @@ export function DesktopLayout({ layout, hideSidebar, hideFooter, children }: Des
   const isDesktop = useIsDesktopWeb();
   const layers = useLeagueLayers();
   // A leaderboard paints the whole width by itself.
-  const { path, isLeaderboard: passthrough } = useTabsRoute();
+  const { isLeaderboard: passthrough, path } = useTabsRoute();
   const isFramed = isDesktop && !passthrough;
   const hasSides = isFramed && !hideSidebar;
   const widest = hideSidebar ? 'max-w-[1248px]' : 'max-w-[1568px]';
