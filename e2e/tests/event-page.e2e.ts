@@ -99,9 +99,18 @@ withTime(
     await untilSubscribed(page, sandbox, showcase);
     const picks = page.getByTestId('event-quick-picks');
     await expect(picks).toHaveCount(0);
+    const groups = page.getByTestId('event-market-groups');
+    const topOf = async (part: Locator) => (await part.boundingBox())!.y;
+    await groups
+      .locator(':scope > *')
+      .nth(4)
+      .evaluate((group) => group.scrollIntoView());
+    expect(await topOf(groups)).toBeLessThan(0);
 
     sportsbookOf(sandbox).start(showcase);
     await expect(picks).toBeVisible({ timeout: 15_000 });
+    // Whoever has scrolled down is not thrown back to the top.
+    expect(await topOf(groups)).toBeLessThan(0);
     await advance(6000);
     await passRequest(page);
     expect(loads(sandbox, showcase)).toBe(2);
@@ -140,6 +149,8 @@ withTime(
     const own = screen(page).locator(`[data-market="${market}"]`).first();
     const next = screen(page).getByTestId((await points.nth(2).getAttribute('data-testid'))!);
     const place = await next.boundingBox();
+    // A page that was just opened may still change.
+    await advance(3000);
 
     sportsbook.hide(market);
     sportsbook.suspend(id);

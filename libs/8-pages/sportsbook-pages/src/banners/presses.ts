@@ -116,7 +116,8 @@ function handleOptInBannerClick({ banner, router, isMDMPromoMigrationEnabled }: 
 /** A press on a promotion's banner, beside its button. */
 export function onBannerPress(place: BannerPlace): void {
   const { banner, index, section } = place;
-  const isStatic = banner.bannerLayoutId !== BANNER_LAYOUT.OPTIN;
+  const { OPTIN, STATIC, STATIC_PROMOTION } = BANNER_LAYOUT;
+  const isStatic = banner.bannerLayoutId === STATIC || banner.bannerLayoutId === STATIC_PROMOTION;
   if (!isStatic) trackBannerClick(detailsOf(place));
   trackSportsbookBannerClick({
     banner_position: index,
@@ -125,6 +126,8 @@ export function onBannerPress(place: BannerPlace): void {
     section,
   });
   if (isStatic) return handleStaticBannerClick(place);
+  // Nobody knows where one of another layout is meant to lead.
+  if (banner.bannerLayoutId !== OPTIN) return;
   trackSelectPromotion({
     ...selectDetailsOf(place),
     creativeName: 'non-cta click',

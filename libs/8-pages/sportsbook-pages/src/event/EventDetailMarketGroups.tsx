@@ -4,7 +4,7 @@ import { getGroupViewKey, type MarketGroupProps } from '@varantis/sportsbook-sha
 import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { View } from 'react-native';
 
 import { MarketGroupList, useDrawnCount } from '../groups';
@@ -70,7 +70,9 @@ export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(pro
   const isWaiting = useAwaitsPicks(havePicksAPlace, props.quickPicksLoading);
   const quickPicks = useStillPicks(latestPicks, isWaiting);
   const drawnCount = useDrawnCount(groups.length);
-  const drawn = isWaiting ? Math.min(drawnCount, anchorIndex + 1) : drawnCount;
+  // Who has scrolled down before the kick-off would be thrown back to the top.
+  const [wasLive] = useState(event.started);
+  const drawn = isWaiting && wasLive ? Math.min(drawnCount, anchorIndex + 1) : drawnCount;
 
   return (
     <View testID="event-market-groups" className="gap-xs p-xs">
