@@ -10,7 +10,7 @@ import { mayPlay } from '../../sandbox/world/mayPlay';
 import { openAccount, PASSWORD, VERA } from '../support/player';
 import { appRoutes } from '../support/routes';
 import { EVENTS, sportsbookOf } from '../support/sportsbook';
-import { steer } from '../support/steer';
+import { endSession, steer } from '../support/steer';
 import { bundlePath, newDevice, Phone } from './Phone';
 
 const BALANCE = 'Deposit, balance $1,234.50';
@@ -42,16 +42,24 @@ const test = base.extend<{ edition: BrandId; sandbox: Sandbox; launch: (link?: s
 
 const ONBOARDING = ['Share location', 'Turn on notifications', 'Allow Bluetooth'];
 
-async function onboardAndLogIn(phone: Phone, answers = ONBOARDING, username = VERA): Promise<void> {
+async function openLogin(phone: Phone, answers = ONBOARDING): Promise<void> {
   for (const answer of answers) {
     await phone.shows(answer);
     await pause(DOUBLE_TAP_MS);
     await phone.press(answer);
   }
   await phone.press('Log In');
+}
+
+async function submitLogin(phone: Phone, username = VERA): Promise<void> {
   await phone.type('Email Address', username);
   await phone.type('Password', PASSWORD);
   await phone.press('Log In');
+}
+
+async function onboardAndLogIn(phone: Phone, answers = ONBOARDING, username = VERA): Promise<void> {
+  await openLogin(phone, answers);
+  await submitLogin(phone, username);
   await phone.shows(BALANCE);
 }
 
@@ -75,6 +83,21 @@ test('a first start leads through onboarding and login to a verified location an
   await phone.hasStatusBar('dark-content');
   await phone.navigate('/(tabs)/(home)', 'dismissTo');
   await phone.hasStatusBar('light-content');
+});
+
+test('a finger opens the account again, also after a restart', async ({ launch, sandbox }) => {
+  const phone = launch();
+  await openLogin(phone);
+  await phone.press('Log in with Fingerprint');
+  await submitLogin(phone);
+  await phone.press('Use Fingerprint');
+  await phone.shows(BALANCE);
+  await endSession(sandbox, { underlyingReason: 'inactivity' });
+  await phone.shows('Session expired');
+
+  const restarted = launch();
+  await restarted.press('Log In');
+  await restarted.shows(BALANCE);
 });
 
 // Only a state's own edition looks for the beacons of its venues; that of many states asks for the state.

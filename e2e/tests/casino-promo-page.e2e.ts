@@ -141,6 +141,31 @@ testWith({ address, page, movesTime: true, expectedErrors: [/ERR_|Failed to (fet
   },
 );
 
+testWith({ address, page, expectedErrors: [/status of 409/] })(
+  'a cancellation that is refused while its player is in a game is told there, and the next try works',
+  async ({ page, sandbox }) => {
+    const { controls, requests, world } = sandbox.operator;
+    world.casinoBonuses.claim(world.accountByUsername(JERSEY)!, findCasinoOffer('bc-4103')!);
+    await logIn(page, JERSEY);
+    await page.getByTestId('promotions-filter').getByText('Casino').click();
+    await seen(page, 'button', 'More Info: Play $50, Get a $10 Bonus').click();
+    const slow = controls.add({ path: '/cancel-with-balance', hold: true, status: 409, times: 1 });
+    await seen(page, 'button', 'Cancel Bonus').click();
+    await seen(page, 'button', 'Yes, cancel Bonus').click();
+    await expect.poll(() => requests.list('/cancel-with-balance').length).toBe(1);
+    await seen(page, 'button', 'Go Back').click();
+    await seen(page, 'button', 'Play').click();
+    await expect(page).toHaveURL(/\/casino\/play/);
+    controls.remove(slow);
+    await expect(page.getByText('Your bonus wasn’t cancelled. Please try again.')).toBeVisible();
+
+    await page.goBack();
+    await seen(page, 'button', 'Cancel Bonus').click();
+    await seen(page, 'button', 'Yes, cancel Bonus').click();
+    await expect(seen(page, 'button', 'Opt In')).toBeVisible();
+  },
+);
+
 testWith({ address: '/us/nj/promos/casino/promo/double-your-deposit', page })(
   'terms with a table wider than the phone are read to its end by moving the table',
   async ({ page }) => {

@@ -99,9 +99,18 @@ withTime(
     await untilSubscribed(page, sandbox, showcase);
     const picks = page.getByTestId('event-quick-picks');
     await expect(picks).toHaveCount(0);
+    const groups = page.getByTestId('event-market-groups');
+    const topOf = async (part: Locator) => (await part.boundingBox())!.y;
+    await groups
+      .locator(':scope > *')
+      .nth(4)
+      .evaluate((group) => group.scrollIntoView());
+    expect(await topOf(groups)).toBeLessThan(0);
 
     sportsbookOf(sandbox).start(showcase);
     await expect(picks).toBeVisible({ timeout: 15_000 });
+    // Whoever has scrolled down is not thrown back to the top.
+    expect(await topOf(groups)).toBeLessThan(0);
     await advance(6000);
     await passRequest(page);
     expect(loads(sandbox, showcase)).toBe(2);
@@ -125,6 +134,38 @@ withTime(
     await advance(16_000);
     await expect(pick).toBeDisabled();
     expect((await picks.boundingBox())!.height).toBe(height);
+  },
+);
+
+withTime(
+  'a market that is missing after a suspension keeps its place, closed, and opens there again',
+  async ({ page, sandbox, open, advance }) => {
+    const id = EVENTS.liveBasketball;
+    const sportsbook = sportsbookOf(sandbox);
+    await open(`/sport/basketball/event/${id}`);
+    await untilSubscribed(page, sandbox, id);
+    const points = screen(page).locator('[data-market*="-points_"]');
+    const market = (await points.first().getAttribute('data-market'))!;
+    const own = screen(page).locator(`[data-market="${market}"]`).first();
+    const next = screen(page).getByTestId((await points.nth(2).getAttribute('data-testid'))!);
+    const place = await next.boundingBox();
+    // A page that was just opened may still change.
+    await advance(3000);
+
+    sportsbook.hide(market);
+    sportsbook.suspend(id);
+    await expect(next).toBeDisabled();
+    await advance(6000);
+    await expect.poll(() => loads(sandbox, id)).toBe(2);
+    sportsbook.release(id);
+    await expect(next).toBeEnabled();
+    await advance(6000);
+    await expect.poll(() => loads(sandbox, id)).toBe(3);
+    await passRequest(page);
+    await expect(own).toBeDisabled();
+    expect(await next.boundingBox()).toEqual(place);
+    sportsbook.release(market);
+    await expect(own).toBeEnabled();
   },
 );
 

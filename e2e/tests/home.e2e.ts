@@ -180,6 +180,19 @@ testWith({ movesTime: true })(
   },
 );
 
+test('a block that this version can’t draw doesn’t take the quick picks’ place', async ({ page, sandbox, open }) => {
+  await setFlag(sandbox, 'ff_homePageV5', true);
+  await page.route(/\/v5\/home\/tabs$/, async (route) => {
+    const response = await route.fetch();
+    const body = await response.json();
+    const unknown = { type: 'NEWER', collectionId: 'newer', events: [] };
+    await route.fulfill({ response, json: { ...body, eventDisplayGroups: [unknown, ...body.eventDisplayGroups] } });
+  });
+  await open('/');
+  await expect(group(page, 'featured')).toBeVisible();
+  await expect(page.getByTestId('quick-pick-carousel')).toBeVisible();
+});
+
 testWith({ expectedErrors: [/401/] })('the next player gets a page of their own', async ({ page, sandbox, open }) => {
   const players = async () => (await requests(sandbox, '/v4/home')).flatMap(({ headers }) => headers.playerid ?? []);
   await setFlag(sandbox, 'ff_sportsbookPersonalization', true);

@@ -65,12 +65,24 @@ testWith({ address: '/promos/promotions', expectedErrors: [/status of 409/] })(
     await page.goBack();
 
     await logIn(page);
+    const failure = page.getByText('We couldn’t opt you in. Please try again.');
     const failing = controls.add({ path: OPT_IN, status: 409 });
     await cardButton(page, 'Opt In').click();
-    await expect(page.getByText('We couldn’t opt you in. Please try again.')).toBeVisible();
+    await expect(failure).toBeVisible();
     await expect(cardButton(page, 'Opt In')).toBeEnabled();
-    controls.remove(failing);
+    await expect(failure).toBeHidden();
     expect(requests.list(OPT_IN)).toHaveLength(1);
+
+    // Whoever has closed the details before the answer hears of it too.
+    const held = controls.add({ path: OPT_IN, status: 409, hold: true });
+    await cardButton(page, 'More Info').click();
+    await seen(page, 'button', 'Opt In').click();
+    await expect.poll(() => requests.list(OPT_IN).length).toBe(2);
+    await page.goBack();
+    await expect(details(page)).toBeHidden();
+    controls.remove(held);
+    await expect(failure).toBeVisible();
+    controls.remove(failing);
 
     // The newer service knows promotions by other ids, in lists and sheets alike.
     await setFlag(sandbox, 'ff_mdmPromoMigration', true);

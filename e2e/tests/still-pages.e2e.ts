@@ -1,6 +1,6 @@
 import { logOut } from '../support/account';
 import { openCasino, withCasino } from '../support/casino';
-import { logIn } from '../support/player';
+import { logIn, seen } from '../support/player';
 import { pushOf } from '../support/push';
 import { EVENTS } from '../support/sportsbook';
 import { watchStillness } from '../support/stillness';
@@ -78,6 +78,10 @@ testWith({ window: desktop })(
     await settle({ page, sandbox });
     const links = page.getByRole('menubar', { name: 'Quick links' });
     const before = await links.innerText();
+    await seen(page, 'button', 'Settings').click();
+    await expect(seen(page, 'button', 'Odds Format')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(page).toHaveURL(`${sandbox.origin}/`);
     await logIn(page);
     // The lists that are sorted for the player come now.
     await settle({ page, sandbox });

@@ -76,9 +76,11 @@ export function installExpoModules(realm: Realm, device: Device, network: Networ
     },
     ExpoNetwork: { getNetworkStateAsync: async () => ({ isConnected: true, isInternetReachable: true, type: 'WIFI' }) },
     ExpoLocalAuthentication: {
-      hasHardwareAsync: async () => false,
-      isEnrolledAsync: async () => false,
-      supportedAuthenticationTypesAsync: async () => [],
+      hasHardwareAsync: async () => true,
+      isEnrolledAsync: async () => true,
+      // A fingerprint.
+      supportedAuthenticationTypesAsync: async () => [1],
+      authenticateAsync: async () => ({ success: true }),
     },
     ExpoWebBrowser: { openBrowserAsync: async () => ({ type: 'opened' }) },
     ExpoVideo: {

@@ -33,7 +33,7 @@ export {
   CURRENCY_SYMBOLS,
   type Currency,
   type CurrencyFormat,
-  currencyOf,
+  resolveCurrency,
   dollarSign,
   formatCentsAsCurrency,
   formatCurrency,

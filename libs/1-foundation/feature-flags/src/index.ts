@@ -1,4 +1,4 @@
-export { useOpenFeatureClientStatus } from '@openfeature/react-sdk';
+export { useOpenFeatureClient, useOpenFeatureClientStatus } from '@openfeature/react-sdk';
 export { OpenFeature, ProviderStatus } from '@openfeature/web-sdk';
 
 export { FeatureFlagProvider } from './FeatureFlagProvider';

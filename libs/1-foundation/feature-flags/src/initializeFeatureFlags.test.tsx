@@ -7,8 +7,10 @@ import { AppState, Text } from 'react-native';
 import { clearProviderInstances } from './clearProviderInstances';
 import { FeatureFlagProvider } from './FeatureFlagProvider';
 import { useCasinoFlag, useVrnPamQuickDepositFlag } from './flagHooks';
+import { useOpenFeatureClient } from './index';
 import { initializeFeatureFlags } from './initializeFeatureFlags';
 import { updateFeatureFlagContext } from './updateFeatureFlagContext';
+import { useFlag } from './useFlag';
 import { useFlagsKnown } from './useFlagsKnown';
 
 interface Sent {
@@ -180,6 +182,25 @@ it('keeps the fallback of waitForFlags until the first answer, and the children 
   answer = down;
   await comeBack();
   expect(screen.getByText('ready')).toBeTruthy();
+});
+
+it('gives the views inside it the flags of their domain', async () => {
+  answer = ({ url }) => flags(url.includes('/pa/'))();
+  initializeFeatureFlags({ jurisdictionCode: 'nj', apiBaseUrl });
+  initializeFeatureFlags({ domain: 'guest', jurisdictionCode: 'pa', apiBaseUrl });
+  await jest.advanceTimersByTimeAsync(0);
+  const Flags = () => (
+    <Text>{`${useFlag('ff_casino').value} ${useOpenFeatureClient().getBooleanValue('ff_casino', false)}`}</Text>
+  );
+  render(
+    <FeatureFlagProvider>
+      <Flags />
+      <FeatureFlagProvider domain="guest">
+        <Flags />
+      </FeatureFlagProvider>
+    </FeatureFlagProvider>,
+  );
+  expect(screen.getAllByText(/true|false/).map(({ props }) => props.children)).toEqual(['false false', 'true true']);
 });
 
 it('adds to the context of an initialised domain only', async () => {

@@ -174,6 +174,13 @@ describe('login', () => {
     expect(names()).toEqual([]);
   });
 
+  it('activates the account with the token of the identity, whatever other token comes along', async () => {
+    const identity = { idToken: 'identity', csaInfo: { registrations: ['bq-nj'] } };
+    platform.rule({ path: LOGIN, status: 200, body: { tempAuthToken: 'other', identity } });
+    await authService.login(VERA);
+    expect(authState.tempAuthToken.peek()).toBe('identity');
+  });
+
   it('keeps no session that the platform refuses at once, and lives with a missing profile', async () => {
     const refusal = platform.rule({ path: profilePath(VERA.username), status: 403 });
     await expect(authService.login(VERA)).rejects.toThrow('Login failed');

@@ -10,6 +10,7 @@ export { removeQueries } from './queries/removeQueries';
 
 export { PageScrollView } from './page/PageScrollView';
 export { useIsInSight } from './page/useIsInSight';
+export { useHoldsStill } from './page/useHoldsStill';
 export { useStillOrder } from './page/useStillOrder';
 export { useIsDesktopWeb } from './page/useIsDesktopWeb';
 export { useTryAgain } from './page/useTryAgain';

@@ -11,10 +11,11 @@ const symbolOf = (currency: string): string =>
   (CURRENCY_SYMBOLS as Record<string, string | undefined>)[currency] ?? currency;
 
 /** What players are paid in: of a jurisdiction or, without a code, of the current one. */
-export const currencyOf = (code?: string | null): Currency => (isCanadianRegion(code ?? peekCode()) ? 'CAD' : 'USD');
+export const resolveCurrency = (code?: string | null): Currency =>
+  isCanadianRegion(code ?? peekCode()) ? 'CAD' : 'USD';
 
 /** "$", or "C$" in Canada. */
-export const dollarSign = (code?: string | null): string => CURRENCY_SYMBOLS[currencyOf(code)];
+export const dollarSign = (code?: string | null): string => CURRENCY_SYMBOLS[resolveCurrency(code)];
 
 export interface CurrencyFormat {
   /** By default that of the current jurisdiction. */
@@ -29,7 +30,7 @@ let withCents: Intl.NumberFormat | undefined;
 /** An amount in dollars: "$1,234.50", "-C$5.00". */
 export function formatCurrency(
   amount: number,
-  { currency = currencyOf(), stripZeros = false }: CurrencyFormat = {},
+  { currency = resolveCurrency(), stripZeros = false }: CurrencyFormat = {},
 ): string {
   withCents ??= new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
   const digits = withCents.format(Math.abs(amount));
@@ -48,4 +49,4 @@ export const formatCentsAsCurrency = (cents: number, currency?: string | null): 
 
 /** Cents in a jurisdiction's currency. Empty while they are unknown. */
 export const formatDollarDisplay = (cents: number | null | undefined, code?: string | null): string =>
-  cents == null ? '' : formatCentsAsCurrency(cents, currencyOf(code));
+  cents == null ? '' : formatCentsAsCurrency(cents, resolveCurrency(code));

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { LOGIN_ERROR_BODY_KEYS } from '../choices';
 import { bodyAsText } from '../errors/loginErrors';
-import { extractMfaIdFromUnknown, extractTempAuthTokenFromLoginPayload } from '../identity/mfaWire';
+import { extractMfaIdFromUnknown } from '../identity/mfaWire';
 import type { CsaInfo } from '../state/types';
 import { PlayerIdSchema, SessionTokenSchema } from './identityValues';
 
@@ -28,6 +28,7 @@ const LoginResponseSchema = z
       .catch(undefined),
     identity: z
       .object({
+        idToken: text,
         deviceFootprint: text,
         csaInfo: z.object({ registrations: list, ineligibleUniverses: list }).nullish().catch(undefined),
       })
@@ -75,7 +76,7 @@ export function readLoginResponse(body: unknown): LoginAnswer {
     csaInfo: csa
       ? { registrations: csa.registrations ?? [], ineligibleUniverses: csa.ineligibleUniverses ?? [] }
       : null,
-    idToken: extractTempAuthTokenFromLoginPayload(body) ?? undefined,
+    idToken: identity?.idToken || undefined,
     deviceFootprint: identity?.deviceFootprint || undefined,
     needsCode: extractMfaIdFromUnknown(body) !== null || bodyAsText(body).includes(LOGIN_ERROR_BODY_KEYS.REQUIRES_MFA),
   };

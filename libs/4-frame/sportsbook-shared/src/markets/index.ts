@@ -11,6 +11,7 @@ export {
   transformHomeEventToVuiEvent,
   transformSportResponse,
   transformLivePageData,
+  transformDetailedEvent,
   transformEventDetailResponse,
   oddsBoostResponseTransformer,
   transformGetMarketDisplayGroupResponse,

@@ -100,8 +100,8 @@ export const transformLivePageData = (page: LivePage, oddsType?: OddsType): Live
   sports: listOf(page.sports ?? [], 'sports').map((sport) => transformSportForLiveResponse(sport, oddsType)),
 });
 
-export function transformEventDetailResponse(page: EventDetailPage, oddsType?: OddsType): EventPageView {
-  const { tabs, secondaryTabs, selectedTabId, selectedSecondaryTabId, event } = page;
+/** An event of its own page: its groups as props, beside the received ones. */
+export function transformDetailedEvent(event: SportEvent, oddsType?: OddsType): EventPageView['event'] {
   const groups = convertGroups(event, oddsType, (group) => ({
     ...asTheGroupAsks(false)(group),
     eventDetails: isStandardSixPack(group.marketDisplayTypeId)
@@ -109,15 +109,20 @@ export function transformEventDetailResponse(page: EventDetailPage, oddsType?: O
       : undefined,
   }));
   return {
+    ...event,
+    keyMarketGroups: groups.map(({ props }) => props),
+    originalMarketDisplayGroups: groups.map(({ group }) => group),
+  };
+}
+
+export function transformEventDetailResponse(page: EventDetailPage, oddsType?: OddsType): EventPageView {
+  const { tabs, secondaryTabs, selectedTabId, selectedSecondaryTabId, event } = page;
+  return {
     tabs,
     secondaryTabs,
     selectedTabId,
     selectedSecondaryTabId,
-    event: {
-      ...event,
-      keyMarketGroups: groups.map(({ props }) => props),
-      originalMarketDisplayGroups: groups.map(({ group }) => group),
-    },
+    event: transformDetailedEvent(event, oddsType),
   };
 }
 

@@ -1,5 +1,6 @@
+import { focusManager } from '@tanstack/react-query';
 import { useIsFocused, useNavigation } from 'expo-router';
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { useIsDesktopWeb } from './useIsDesktopWeb';
 
 interface Navigation {
@@ -17,15 +18,21 @@ function isUnderPage(navigation: Navigation | undefined): boolean {
   return isRoot ? state.routes[state.index]?.name !== TABS : isUnderPage(navigation.getParent());
 }
 
-/** Whether the player sees the page: on a desktop also around a dialog, which takes the focus from it. */
+const isAppInFront = () => focusManager.isFocused();
+
+/**
+ * Whether the player sees the page: on a desktop also around a dialog, which takes the focus from it, and never while
+ * another app or browser tab is in front.
+ */
 export function useIsInSight(): boolean {
   // The same navigation gives another answer each time.
   'use no memo';
+  const isInFront = useSyncExternalStore(focusManager.subscribe, isAppInFront, isAppInFront);
   const isFocused = useIsFocused();
   const navigation = useNavigation();
   const isDesktop = useIsDesktopWeb();
   const [wasInSight, setWasInSight] = useState(isFocused);
   const isInSight = isFocused || (wasInSight && isDesktop && isUnderPage(navigation));
   if (isInSight !== wasInSight) setWasInSight(isInSight);
-  return isInSight;
+  return isInSight && isInFront;
 }

@@ -1,11 +1,11 @@
-import { type Currency, CURRENCY_SYMBOLS, currencyOf, formatCentsAsCurrency } from '@varantis/core-jurisdiction';
+import { type Currency, CURRENCY_SYMBOLS, resolveCurrency, formatCentsAsCurrency } from '@varantis/core-jurisdiction';
 import { centsToDollars, dollarsToCents, readTypedAmount } from '@varantis/platform';
 
 export type { Currency };
 
 /** Of the place that a universe such as "bq-on" stands for or, without one, of the current place. */
 export const currencyOfUniverse = (universe: string | null | undefined): Currency =>
-  currencyOf(universe?.split('-').at(-1));
+  resolveCurrency(universe?.split('-').at(-1));
 
 export const getCurrencySymbol = (currency: Currency): string => CURRENCY_SYMBOLS[currency];
 

@@ -1,11 +1,16 @@
-import { type CurrencyFormat, currencyOf, formatCurrency, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import {
+  type CurrencyFormat,
+  resolveCurrency,
+  formatCurrency,
+  useCurrentJurisdiction,
+} from '@varantis/core-jurisdiction';
 import { centsToDollars, dollarsToCents } from '@varantis/platform';
 import { useMemo } from 'react';
 
 /** Amounts of the cashier are in cents; `format` takes dollars. */
 export function useCurrency() {
   const { jurisdictionCode } = useCurrentJurisdiction();
-  const currency = currencyOf(jurisdictionCode ?? '');
+  const currency = resolveCurrency(jurisdictionCode ?? '');
   return useMemo(
     () => ({
       currency,

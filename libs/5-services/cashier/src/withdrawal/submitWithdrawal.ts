@@ -1,5 +1,5 @@
 import { brandCode } from '@varantis/core-buildtime-config';
-import { currencyOf } from '@varantis/core-jurisdiction';
+import { resolveCurrency } from '@varantis/core-jurisdiction';
 import { centsToDollars } from '@varantis/platform';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext, type CashierApiContext } from '../api/context';
@@ -44,7 +44,7 @@ async function buildRequest(
   const { deviceTransactionId } = getState().withdrawal;
   if (!deviceTransactionId) throw new CashierError('NO_REFERENCE', 'Your withdrawal was not sent. Please try again.');
   const brand = resolveAPIBrand(brandCode);
-  const currency = currencyOf(jurisdictionCode);
+  const currency = resolveCurrency(jurisdictionCode);
   return buildWithdrawalRequest({ amountCents, currency, brand, paymentInstrumentId, deviceTransactionId });
 }
 

@@ -3,7 +3,6 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { useContentRoute } from '../contentRoute/useContentRoute';
 import { useGoBack } from '../navigation/useGuardedNavigate';
 import { usePageHeaderConfigValue } from '../pageHeader/pageHeaderConfig';
 import { HeaderBackdrop } from './HeaderBackdrop';
@@ -12,12 +11,17 @@ import type { HeaderLayer } from './types';
 
 const onDark = { type: 'onDark' } as const;
 
+interface PageTitleBandProps {
+  layers?: readonly HeaderLayer[];
+  /** Of the page below, which stays the same behind a dialog. */
+  path: string;
+}
+
 /** In wide windows the bar keeps the logo, and the page's title stands below it. */
-export function PageTitleBand({ layers }: { layers?: readonly HeaderLayer[] }) {
+export function PageTitleBand({ layers, path }: PageTitleBandProps) {
   const page = resolvePageHeader(usePageHeaderConfigValue(), layers);
   const onBackPress = useGoBack();
   const { title, titleIcon, titleIconSize, showTitleDropdown, onTitlePress, showBackButton, background } = page;
-  const { path } = useContentRoute();
   // Only the home page has no title. Any other one may still be loading, and must not push its content down later.
   if (page.showLogo ? path === '/' : !title && !showBackButton) return null;
   // The fade hides the seam between two colours. On one colour, at this width, it would be a stain.

@@ -1,5 +1,5 @@
 /** The sportsbook's promotions, their campaigns, and how a player joins one. */
-export { OPT_IN_FAILED, resumeOptIns, useIsOptInOpen, useOptInToSportsbookPromotion } from './optIn';
+export { resumeOptIns, useIsOptInOpen, useOptInToSportsbookPromotion } from './optIn';
 export {
   CampaignDTOSchema,
   Progress,

@@ -4,6 +4,7 @@ import { createOutcomes } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { observable, useValue } from '@varantis/state';
+import { showToast } from '@varantis/ui/Toast';
 import { z } from 'zod';
 import { GROWTH_METRICS, GROWTH_SCREENS } from '../growth/constants';
 import { growthApiQueryKeys, rewardCenterQueryKeys } from '../growth/queryKeys';
@@ -43,13 +44,19 @@ function showOptedIn(campaignId: string): void {
   void queryClient.invalidateQueries({ queryKey: growthApiQueryKeys.allBanners });
 }
 
+/** Wherever the player is by then: the card or the sheet with the button may be gone. */
+const sayNotOptedIn = () => showToast('We couldn’t opt you in. Please try again.');
+
 const optIns = createOutcomes<{ campaignId: string }, void>({
   name: 'promotion-opt-in',
   request: z.object({ campaignId: z.string() }),
   owner: () => getExternalId() || undefined,
   mayTakeMs: 90_000,
   readRecord: async ({ campaignId }) => ((await hasJoined(campaignId)) ? { done: undefined } : undefined),
-  onLateOutcome: ({ state, request }) => state === 'done' && showOptedIn(request.campaignId),
+  onLateOutcome({ state, request }) {
+    if (state === 'done') showOptedIn(request.campaignId);
+    else if (state === 'failed') sayNotOptedIn();
+  },
 });
 
 sayFindingOut(optIns, 'you’re opted in');
@@ -61,16 +68,19 @@ export const resumeOptIns = (): void => void optIns.resume();
 export const useIsOptInOpen = (campaignId: string | undefined): boolean =>
   useValue(() => Boolean(campaignId && optIns.open$[campaignId]!.get()));
 
-/** What to say when `joinCampaign` rejects. */
-export const OPT_IN_FAILED = 'We couldn’t opt you in. Please try again.';
-
-/** Joins a campaign by its id. Rejects when the player has not joined it, however long it takes to know that. */
+/**
+ * Joins a campaign by its id. Says so and rejects when the player has not joined it, however long it takes to know
+ * that.
+ */
 export async function joinCampaign(campaignId: string, screen: string = GROWTH_SCREENS.PROMOTIONS): Promise<void> {
   if (isCoolingOff$.peek()) throw new Error('The player takes a break from betting');
   const outcome = await optIns.send(campaignId, { campaignId }, () =>
     trackGrowthTiming(GROWTH_METRICS.PROMO_OPT_IN, screen, () => optInToSportsbookPromotion(campaignId)),
   );
-  if (outcome.state === 'failed') throw outcome.error;
+  if (outcome.state === 'failed') {
+    sayNotOptedIn();
+    throw outcome.error;
+  }
   // An answer after the logout would mark the campaign for the next player, who then couldn't join it.
   if (outcome.state === 'done') showOptedIn(campaignId);
 }

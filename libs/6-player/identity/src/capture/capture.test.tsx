@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
+import { flowActions } from '../flow/flowActions';
 import { kyc$, kycActions } from '../flow/kycStore';
-import { consumeResumeTarget, peekResumeTarget, setResumeTarget } from './captureRoute';
+import { captureRoute, consumeResumeTarget, peekResumeTarget, setResumeTarget } from './captureRoute';
 import { DocumentReviewScreen } from './DocumentReviewScreen';
 import { DocUploadInstructions } from './DocUploadInstructions';
 
@@ -44,4 +45,11 @@ it('leads the sign-up on once, however often somebody looks where to', () => {
     '/registration/terms',
     null,
   ]);
+});
+
+it('belongs to no sign-up once that was given up', () => {
+  kycActions.setCaptureGroup('registration');
+  expect(captureRoute('consent')).toBe('/registration/consent');
+  flowActions.resetSession();
+  expect(captureRoute('consent')).toBe('/verification/consent');
 });

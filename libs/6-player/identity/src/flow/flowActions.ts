@@ -202,6 +202,7 @@ export const flowActions = {
       clearCachedDocuments();
       kycActions.clearCapturedData();
       kycActions.setEntryContext(null);
+      kycActions.setCaptureGroup('verification');
       resetScreenNames();
       initializedJurisdiction$.set(null);
       initState$.set('hydrating');

@@ -91,7 +91,7 @@ export function LocationsPanel({ isLoading, onReload }: LocationsPanelProps) {
           onPress={() => tetheredRegActions.setView('mapAndHelp')}
         />
       </View>
-      <ScrollView className="flex-1">
+      <ScrollView className="-mx-2xs flex-1" contentContainerClassName="px-2xs">
         {venues.map((venue, index) => (
           <Venue key={venue.uid} venue={venue} isLast={index === venues.length - 1} />
         ))}

@@ -175,11 +175,11 @@ export const KycAcceptableIds = ({ open, onClose }: SheetProps & { onClose: () =
     }}
   >
     <View className="gap-md">
-      <Body size="md" className="text-center" testID="kyc-acceptable-ids-body-1">
+      <Body size="md" testID="kyc-acceptable-ids-body-1">
         Gaming regulations require us to validate your identity against a valid government-issued photo ID in one of our
         locations before approving your account.
       </Body>
-      <Body size="md" className="text-center" testID="kyc-acceptable-ids-body-2">
+      <Body size="md" testID="kyc-acceptable-ids-body-2">
         {
           "Please have a valid driver's license, identity card, residency card or passport ready to complete your identity verification."
         }

@@ -15,6 +15,7 @@ import { fitToPlayActions } from '@varantis/core-auth/modals';
 import { logEvent } from '@varantis/core-analytics';
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { ID, registrationFormState } from '@varantis/identity/flow';
 import { registrationPrefillEmail$ } from '@varantis/identity/prefillEmail';
 import { setBiometricsForTests } from '@varantis/platform';
 import { clearStorageForTests, createPersistentStorage, createSecureStorage } from '@varantis/storage';
@@ -165,11 +166,13 @@ test('two presses and the keyboard\'s "go" are one login; what was typed stays a
 });
 
 test.each([
-  ['a@b.co', 401, 'a@b.co'],
-  ['no address', 401, null],
-  ['a@b.co', 500, null],
-])('"%s", refused with %d, is handed over to the sign-up as %p', async (username, status, email) => {
+  ['a@b.co', 401, undefined, 'a@b.co'],
+  ['no address', 401, undefined, null],
+  ['a@b.co', 500, undefined, null],
+  ['a@b.co', 401, 'ann@b.co', null],
+])('"%s", refused with %d, is handed over to a sign-up with %p as %p', async (username, status, typed, email) => {
   registrationPrefillEmail$.set(null);
+  registrationFormState.values[ID.EMAIL].set(typed);
   onLogin.mockRejectedValueOnce(refused({}, status));
   await open();
   await logIn(username);

@@ -1,4 +1,4 @@
-import { setRegistrationPrefillEmail } from '@varantis/identity/prefillEmail';
+import { hasRegistrationEmail, setRegistrationPrefillEmail } from '@varantis/identity/prefillEmail';
 import { useRouter } from 'expo-router';
 import { use, useEffect } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
@@ -30,7 +30,7 @@ export function LoginScreen({ onNeedHelpPress, ...options }: LoginScreenProps) {
   const openRegistration = () => {
     // Whoever is known by no such address may want an account for it.
     const isUnknown = flow.errorDisplay?.code === 'CREDENTIALS_INVALID';
-    if (isUnknown && flow.username.includes('@')) setRegistrationPrefillEmail(flow.username);
+    if (isUnknown && flow.username.includes('@') && !hasRegistrationEmail()) setRegistrationPrefillEmail(flow.username);
     router.push('/registration?entry=login');
   };
 

@@ -1,4 +1,4 @@
-import { createNewestOnly, listen } from '@varantis/casino-bridge/runner';
+import { createNewestOnly, listen, type Turn } from '@varantis/casino-bridge/runner';
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
 import { playerScope } from '@varantis/platform';
@@ -19,24 +19,27 @@ interface CancelMachineOptions {
 
 /** Gives up a bonus, once the player has confirmed what that costs. */
 export function createCancelMachine({ service, store }: CancelMachineOptions) {
-  async function cancel(bonusInstanceId: string): Promise<void> {
+  async function cancel(bonusInstanceId: string, turn: Turn): Promise<void> {
     const session = messageBus.last(sessionStateTopic);
     if (session?.status !== 'loggedIn') return store.reset();
     const player = playerScope.mark();
     const pressedAt = pageNow();
     store.setCancelling(true);
     let isLate = false;
-    const isWaitedFor = () => !isLate && pageNow() === pressedAt;
+    /** Also for a page that lies under another one. A question on a newer page stays. */
+    const free = () => {
+      if (!isLate && turn.isNewest()) store.reset();
+    };
     /** Other bonuses can be given up meanwhile. */
     const goOn = () => {
-      if (playerScope.isCurrent(player) && isWaitedFor()) store.reset();
+      if (playerScope.isCurrent(player)) free();
       isLate = true;
     };
     const outcome = await cancelOnce(bonusInstanceId, () => service.cancel(session.playerId, bonusInstanceId), goOn);
     // Into another state, perhaps.
     if (outcome.state === 'left') return playerScope.isCurrent(player) ? store.reset() : undefined;
-    if (!isWaitedFor()) return tellLateCancellation(outcome);
-    store.reset();
+    free();
+    if (isLate || pageNow() !== pressedAt) return tellLateCancellation(outcome);
     if (outcome.state === 'done') {
       messageBus.emit(cancelled, { bonusInstanceId });
       refreshBonuses();
@@ -61,7 +64,7 @@ export function createCancelMachine({ service, store }: CancelMachineOptions) {
             store.showConfirm(request);
           }),
           messageBus.on(cancelConfirmed, () => {
-            if (turn.isNewest() && asked !== undefined && !store.peekIsCancelling()) void cancel(asked);
+            if (turn.isNewest() && asked !== undefined && !store.peekIsCancelling()) void cancel(asked, turn);
           }),
           // What has begun goes on at the server. Its outcome is told when it is known.
           messageBus.on(cancelDismissed, () => store.hide()),

@@ -8,6 +8,7 @@ let get: jest.SpyInstance;
 beforeEach(() => (get = jest.spyOn(ApiGatewayClient, 'get')));
 
 const service = new HttpGameInfoService('https://casino/', 'content/web', 'Meridane', z.object({ name: z.string() }));
+const gone = () => get.mockResolvedValueOnce(Response.json({ errorCode: 'GONE' }));
 const refuse = (status: number, body = {}) =>
   get.mockRejectedValueOnce(new ResponseNotOKError(Response.json(body, { status }) as never));
 
@@ -21,12 +22,12 @@ it('asks for one game, as its player', async () => {
 });
 
 it.each([
-  ['the casino says so', () => get.mockResolvedValueOnce(Response.json({ errorCode: 'GONE' })), 'GONE'],
-  ['it says so with a failure', () => refuse(500, { errorCode: 42 }), '42'],
-  ['the game is unknown', () => refuse(404), 'GAME_UNAVAILABLE'],
-])('takes a game for unavailable when %s', async (_what, answer, errorCode) => {
+  ['the casino says so', gone, 'GONE', 'Game unavailable: GONE'],
+  ['it says so with a failure', () => refuse(500, { errorCode: 42 }), '42', 'Game unavailable: 42'],
+  ['the game is unknown', () => refuse(404), 'GAME_UNAVAILABLE', 'Game 1 is unavailable'],
+])('takes a game for unavailable when %s', async (_what, answer, errorCode, message) => {
   answer();
-  await expect(service.getGameInfo('1')).rejects.toMatchObject({ name: 'GameUnavailableError', errorCode });
+  await expect(service.getGameInfo('1')).rejects.toMatchObject({ name: 'GameUnavailableError', errorCode, message });
 });
 
 it.each([

@@ -12,11 +12,11 @@ export class GameInfoServiceError extends ServiceError {
 export class GameUnavailableError extends GameInfoServiceError {
   override name = 'GameUnavailableError';
 
-  constructor(
-    gameId: string,
-    readonly errorCode = 'GAME_UNAVAILABLE',
-  ) {
-    super(`Game ${gameId} is unavailable`, 'NOT_FOUND');
+  readonly errorCode: string;
+
+  constructor(gameId: string, errorCode?: string) {
+    super(errorCode ? `Game unavailable: ${errorCode}` : `Game ${gameId} is unavailable`, 'NOT_FOUND');
+    this.errorCode = errorCode ?? 'GAME_UNAVAILABLE';
   }
 }
 

@@ -34,7 +34,7 @@ const ErrorState = ({ onRetry }: { onRetry: () => void }) => (
     <Button
       className="self-center"
       type="primary"
-      text="Try Again"
+      text="Try again"
       testID="notification-preferences-retry"
       onPress={onRetry}
     />

@@ -1,4 +1,4 @@
-import { currencyOf, dollarSign } from '@varantis/core-jurisdiction';
+import { resolveCurrency, dollarSign } from '@varantis/core-jurisdiction';
 import { ACCOUNT_MODAL_HOST } from '@varantis/modal-shell';
 import { platformNow } from '@varantis/platform';
 import {
@@ -157,7 +157,7 @@ export const MinimumOddsSection = ({ odds, isPerLeg }: { odds: number; isPerLeg:
 );
 
 export function formatMaxWager(cents: number): string {
-  return `${dollarSign()}${(cents / 100).toFixed(2)} ${currencyOf()}`;
+  return `${dollarSign()}${(cents / 100).toFixed(2)} ${resolveCurrency()}`;
 }
 
 export const MaxWagerSection = ({ maxStakeCents }: { maxStakeCents: number }) => (

@@ -2,14 +2,12 @@ import { isCoolingOff$, openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState } from '@varantis/core-auth';
 import { useIsKycLoading, useIsKycVerified } from '@varantis/core-kyc/store';
 import {
-  OPT_IN_FAILED,
   useIsOptInOpen,
   useOptInToSportsbookPromotion,
   type SportsbookPromotion,
 } from '@varantis/reward-center-data/promotions';
 import { rewardCenter$, useRewardRoutes } from '@varantis/reward-center-data/routes';
 import { useValue } from '@varantis/state';
-import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
 import { useRef } from 'react';
 import { getTokenStep, getTokenType, isBonusPromo, stepsOf } from './ctaType';
@@ -52,10 +50,7 @@ export function usePromoCta(promo: SportsbookPromotion, place: 'card' | 'sheet')
     // A second press can come before the button is drawn as disabled.
     if (isUnderWay.current) return;
     isUnderWay.current = true;
-    optIn.mutate(campaignId, {
-      onError: () => showToast(OPT_IN_FAILED),
-      onSettled: () => (isUnderWay.current = false),
-    });
+    optIn.mutate(campaignId, { onSettled: () => (isUnderWay.current = false) });
   }
 
   const isVerified = useIsKycVerified();

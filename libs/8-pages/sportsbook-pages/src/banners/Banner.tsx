@@ -3,10 +3,8 @@ import { useAuthState } from '@varantis/core-auth';
 import { useCustomerReferralFlag, useFlagsKnown, useMdmPromoMigrationFlag } from '@varantis/feature-flags';
 import { buildTrackingDetails, trackBannerImpression } from '@varantis/reward-center/bannerAnalytics';
 import { shownBanners, useBannersQuery, useOptInBannerMutation } from '@varantis/reward-center-data/banners';
-import { OPT_IN_FAILED } from '@varantis/reward-center-data/promotions';
 import { useValue } from '@varantis/state';
 import { Carousel } from '@varantis/ui/Carousel';
-import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
 import { useEffect, useMemo } from 'react';
 
@@ -50,7 +48,6 @@ export function Banner({ page, screen, section, sport, competitionId, onLoaded }
   useEffect(() => onLoaded(hasBanners), [hasBanners, onLoaded]);
 
   if (isLoading) return <BannerSkeleton />;
-  const join = (campaignId: string) => optIn.mutate(campaignId, { onError: () => showToast(OPT_IN_FAILED) });
   return (
     <Carousel
       testID="page-banners"
@@ -68,7 +65,7 @@ export function Banner({ page, screen, section, sport, competitionId, onLoaded }
           key={banner.collectionId ?? index}
           place={{ banner, index, page, section, router, isMDMPromoMigrationEnabled, customerReferral }}
           isAuthenticated={isAuthenticated}
-          optIn={join}
+          optIn={optIn.mutate}
         />
       ))}
     </Carousel>

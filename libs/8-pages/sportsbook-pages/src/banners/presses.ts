@@ -14,6 +14,7 @@ import {
 } from '@varantis/reward-center/bannerAnalytics';
 import { BANNER_LAYOUT, getMapsFromBanners, type PageBanner } from '@varantis/reward-center-data/banners';
 import { promoDetailPath } from '@varantis/reward-center-data/routes';
+import { ROUTES } from '@varantis/sportsbook-shared';
 import { removePipes } from '@varantis/sportsbook-shared/api';
 import { InternalQuickLinkPaths } from '@varantis/sportsbook-shared/quickLinks';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
@@ -115,7 +116,8 @@ function handleOptInBannerClick({ banner, router, isMDMPromoMigrationEnabled }: 
 /** A press on a promotion's banner, beside its button. */
 export function onBannerPress(place: BannerPlace): void {
   const { banner, index, section } = place;
-  const isStatic = banner.bannerLayoutId !== BANNER_LAYOUT.OPTIN;
+  const { OPTIN, STATIC, STATIC_PROMOTION } = BANNER_LAYOUT;
+  const isStatic = banner.bannerLayoutId === STATIC || banner.bannerLayoutId === STATIC_PROMOTION;
   if (!isStatic) trackBannerClick(detailsOf(place));
   trackSportsbookBannerClick({
     banner_position: index,
@@ -124,6 +126,8 @@ export function onBannerPress(place: BannerPlace): void {
     section,
   });
   if (isStatic) return handleStaticBannerClick(place);
+  // Nobody knows where one of another layout is meant to lead.
+  if (banner.bannerLayoutId !== OPTIN) return;
   trackSelectPromotion({
     ...selectDetailsOf(place),
     creativeName: 'non-cta click',
@@ -135,7 +139,7 @@ export function onBannerPress(place: BannerPlace): void {
 /** Leads a player on who has joined. The campaign goes along, so that the page can tell of it. */
 function handleOptedInBannerCtaClick({ banner, router }: BannerPlace): void {
   const { ctaUrl, campaignId, collectionId } = banner;
-  if (!ctaUrl || ctaUrl === '/') return router.navigate('/');
+  if (!ctaUrl || ctaUrl === '/') return router.navigate(ROUTES.HOME.path());
   const route = resolveRoute(mapRoute(ctaUrl, getRouteMappings()));
   const parameters = new URLSearchParams({ ...(campaignId && { campaignId }), ...(collectionId && { collectionId }) });
   router.navigate(parameters.size > 0 ? `${route}${route.includes('?') ? '&' : '?'}${parameters}` : route);

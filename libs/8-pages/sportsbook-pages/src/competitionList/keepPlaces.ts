@@ -1,12 +1,9 @@
-import { useIsInSight } from '@varantis/sportsbook-shared';
+import { useHoldsStill } from '@varantis/sportsbook-shared';
 import type { ViewCompetition, ViewEvent } from '@varantis/sportsbook-shared/markets';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { closeGroup } from '../groups/closeGroup';
 import { filterInactiveCompetitions } from './listRules';
-
-/** A list that was just opened may still be an old one from the cache. */
-const OPENING_MS = 3000;
 
 const closeEvent = (event: ViewEvent): ViewEvent => ({
   ...event,
@@ -70,18 +67,8 @@ export function useKeptPlaces(
   competitions: ViewCompetition[],
   { tabKey, isReplaced, offered }: KeptPlacesOptions,
 ): ListedCompetition[] {
-  const isInSight = useIsInSight();
-  const [isOpen, setIsOpen] = useState(false);
-  useEffect(() => {
-    if (!isInSight) return;
-    const timer = setTimeout(() => setIsOpen(true), OPENING_MS);
-    return () => {
-      clearTimeout(timer);
-      setIsOpen(false);
-    };
-  }, [isInSight]);
-
-  const mayMove = isReplaced || !isOpen;
+  const holdsStill = useHoldsStill();
+  const mayMove = isReplaced || !holdsStill;
   const [last, setLast] = useState({ tabKey, competitions, mayMove, shown: competitions as ListedCompetition[] });
   if (last.tabKey === tabKey && last.competitions === competitions && last.mayMove === mayMove) return last.shown;
   let shown: ListedCompetition[] = competitions;

@@ -139,7 +139,6 @@ function EventList({ showCompetition, ...props }: RendererProps & { showCompetit
   const showsPicks = useShouldShowQuickPicks(nav);
   const { filteredQuickPicks } = useQuickPicksForEDG(edg, activeTabId, inlineQuickPicks);
   const openBoostedEvent = useOpenEvent(edg.promotedBoostEvent ?? edg.events[0]);
-  if (edgFromHome.events.length === 0 && nav.navItems.length === 0) return null;
 
   const events = () => {
     if (nav.isLoading) return <EventSkeletons count={Math.max(1, edgFromHome.events.length)} />;
@@ -215,13 +214,17 @@ const renderers = new Map<string | undefined, ComponentType<RendererProps>>([
   ['EVENT_COLLECTION', EventDisplayGroupMixed],
 ]);
 
-/** One block of the home page. A block of an unknown type, or one that fails to draw, is left out. */
+/** Whether there is anything to draw: a block of an unknown type, or one without events, is left out. */
+export const isDrawable = ({ type, events, tabs }: EventDisplayGroupView): boolean =>
+  renderers.has(type) && (events.length > 0 || !!tabs?.length);
+
+/** One block of the home page. One that fails to draw is left out too. */
 export const EventDisplayGroup = memo(function EventDisplayGroup({
   eventDisplayGroup,
   ...props
 }: Omit<RendererProps, 'edgFromHome'> & { eventDisplayGroup?: EventDisplayGroupView }) {
   const renderer = renderers.get(eventDisplayGroup?.type);
-  if (!renderer || !eventDisplayGroup) return null;
+  if (!renderer || !eventDisplayGroup || !isDrawable(eventDisplayGroup)) return null;
   return (
     <ComponentErrorBoundary context="EventDisplayGroup" resetKey={eventDisplayGroup}>
       {createElement(renderer, { edgFromHome: eventDisplayGroup, ...props })}

@@ -15,6 +15,7 @@ import { closeGroup } from '../groups/closeGroup';
 import { MarketGroupComponent } from '../groups/MarketGroupList';
 import { useMicrobettingMarketGroupSubscription } from '../groups/streamingGroups';
 import { usePriceDisplayFormatter } from '../groups/usePriceDisplayFormatter';
+import { UNFRAMED } from './groupFrame';
 
 type Event = MarketGroupInput['event'] & Pick<SportEvent, 'secondaryMarketGroups'>;
 
@@ -70,7 +71,9 @@ function ContextualMarket({ topic, event, pageTrackingDetails }: Props) {
       <MarketGroupComponent
         marketGroupProps={group}
         pageTrackingDetails={{ ...pageTrackingDetails, isContextualMicro: true }}
-        className={group.marketTemplateProps.type === 'micromarket' ? 'bg-transparent' : 'pt-sm px-xs'}
+        className={
+          group.marketTemplateProps.type === 'micromarket' ? `bg-transparent pt-sm ${UNFRAMED}` : 'pt-sm px-xs'
+        }
         showBottomBorder={false}
         enableInternalSkeleton={false}
       />

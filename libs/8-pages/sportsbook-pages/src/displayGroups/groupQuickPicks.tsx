@@ -8,7 +8,7 @@ import {
   type QuickPickCard,
 } from '@varantis/sportsbook-shared/quickPicks';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 
 import { QuickPickCarouselErrorBoundary } from '../quickPicks/errorBoundaries';
@@ -63,22 +63,6 @@ export function useQuickPicksForEDG(edg: GroupRecord, activeTabId?: string, inli
         quickPicksError: false,
       }
     : { filteredQuickPicks: ofGroup ?? NO_PICKS, quickPicksLoading: home.isLoading, quickPicksError: home.isError };
-}
-
-const NO_GROUP = {};
-/** So long the groups below the first one wait for quick picks, which would push them down. */
-const PATIENCE_MS = 2_000;
-
-/** Whether the home page still keeps a place for quick picks that are on their way. It is settled once. */
-export function useAwaitsQuickPicks(activeTabId?: string, inlineQuickPicks?: QuickPickCard[]): boolean {
-  const { quickPicksLoading } = useQuickPicksForEDG(NO_GROUP, activeTabId, inlineQuickPicks);
-  const [isSettled, setIsSettled] = useState(!quickPicksLoading);
-  if (!quickPicksLoading && !isSettled) setIsSettled(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsSettled(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return !isSettled;
 }
 
 export const getQuickPickInEventCard = (quickPicks: readonly QuickPickCard[], eventId: string) =>

@@ -4,14 +4,15 @@ import { getGroupViewKey, type MarketGroupProps } from '@varantis/sportsbook-sha
 import type { QuickPickCard } from '@varantis/sportsbook-shared/quickPicks';
 import type { PageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { View } from 'react-native';
 
 import { MarketGroupList, useDrawnCount } from '../groups';
 import { QuickPickCarousel } from '../quickPicks';
-import { useStillPicks } from '../quickPicks/useStillPicks';
+import { useAwaitsPicks, useStillPicks } from '../quickPicks/useStillPicks';
 import { MARKET_CARD_CLASS, MovingLineMarketGroup } from './movingLines/MovingLineMarketGroup';
 import type { DetailedEvent } from './useEventDetailData';
+import { useStillGroups } from './useStillGroups';
 
 const isSlider = (group: MarketGroupProps) => group.marketTemplateProps.type === 'slider';
 
@@ -58,39 +59,20 @@ interface EventDetailMarketGroupsProps {
 }
 
 const NO_PICKS: QuickPickCard[] = [];
-/** So long the groups below wait for quick picks, which would push them down. */
-const PATIENCE_MS = 2_000;
-
-/**
- * Whether quick picks have a place on this tab; undefined while that is open. It is settled once: a card that
- * comes or goes later would put another price under the player's finger.
- */
-function useHasPlaceForPicks(isExpected: boolean, isLoading: boolean, hasPicks: boolean): boolean | undefined {
-  const [hasPlace, setHasPlace] = useState<boolean>();
-  const isOpen = isExpected && hasPlace === undefined;
-  if (isOpen && !isLoading) setHasPlace(hasPicks);
-  useEffect(() => {
-    if (!isOpen) return undefined;
-    const timer = setTimeout(() => setHasPlace(false), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, [isOpen]);
-  return isExpected ? hasPlace : false;
-}
 
 /** The groups of one tab. A live event's quick picks stand below the first group that is no slider. */
 export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(props: EventDetailMarketGroupsProps) {
-  const { event, quickPicks: latestPicks = NO_PICKS, pageTrackingDetails } = props;
+  const { quickPicks: latestPicks = NO_PICKS, pageTrackingDetails } = props;
+  const event = useStillGroups(props.event);
   const groups = event.keyMarketGroups;
   const anchorIndex = groups.findIndex((group) => !isSlider(group));
-  const hasPlaceForPicks = useHasPlaceForPicks(
-    props.showEventQuickPicks && event.started === true && anchorIndex >= 0,
-    props.quickPicksLoading,
-    latestPicks.length > 0,
-  );
-  const isWaiting = hasPlaceForPicks === undefined;
+  const havePicksAPlace = props.showEventQuickPicks && event.started === true && anchorIndex >= 0;
+  const isWaiting = useAwaitsPicks(havePicksAPlace, props.quickPicksLoading);
   const quickPicks = useStillPicks(latestPicks, isWaiting);
   const drawnCount = useDrawnCount(groups.length);
-  const drawn = isWaiting ? Math.min(drawnCount, anchorIndex + 1) : drawnCount;
+  // Who has scrolled down before the kick-off would be thrown back to the top.
+  const [wasLive] = useState(event.started);
+  const drawn = isWaiting && wasLive ? Math.min(drawnCount, anchorIndex + 1) : drawnCount;
 
   return (
     <View testID="event-market-groups" className="gap-xs p-xs">
@@ -101,7 +83,7 @@ export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(pro
             received={event.originalMarketDisplayGroups[index]}
             pageTrackingDetails={pageTrackingDetails}
           />
-          {index === anchorIndex && hasPlaceForPicks !== false && (
+          {index === anchorIndex && havePicksAPlace && (isWaiting || quickPicks.length > 0) && (
             <ComponentErrorBoundary context="EventQuickPicksLive">
               <View testID="event-quick-picks" className="-mx-xs">
                 <QuickPickCarousel

@@ -39,6 +39,9 @@ function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
   const { navItems, secondaryNavItems, activePrimaryTabId, activeSecondaryTabId } = tabs;
   const notice = noticeOf(page);
   const isLoading = !event && !notice;
+  // A refetch may leave a single tab, and without its bar all prices would move up.
+  const [hasTabBar, setHasTabBar] = useState(false);
+  if (navItems.length > 1 && !hasTabBar) setHasTabBar(true);
 
   const [pendingCompetition] = useState(() => pendingCompetitionOf(eventId));
   const { switcherOpen, setSwitcherOpen } = useEventDetailsGlobalHeader({
@@ -92,7 +95,7 @@ function EventPage({ sportId, eventId }: { sportId: string; eventId: string }) {
           <EventDetailHeader event={event} isLoading={isLoading} />
         </View>
         <StickyPageNav snapKey={`${activePrimaryTabId}/${activeSecondaryTabId}`}>
-          {(isLoading || (navItems.length > 1 && !page.hasEnded)) && (
+          {(isLoading || (hasTabBar && !page.hasEnded)) && (
             <TeamColorPrimaryNav
               {...teamColorProps(event)}
               isLoading={isLoading}

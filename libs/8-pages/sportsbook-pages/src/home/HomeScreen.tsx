@@ -23,11 +23,12 @@ import { Platform, RefreshControl, View, type LayoutChangeEvent } from 'react-na
 import { BannerSlot } from '../banners/BannerSlot';
 import { BonusesSlot } from '../banners/BonusesSlot';
 import { useReferralInvite } from '../banners/useReferralInvite';
-import { EventDisplayGroup } from '../displayGroups/EventDisplayGroup';
-import { useAwaitsQuickPicks } from '../displayGroups/groupQuickPicks';
+import { EventDisplayGroup, isDrawable } from '../displayGroups/EventDisplayGroup';
+import { useQuickPicksForEDG } from '../displayGroups/groupQuickPicks';
 import { PageSecondaryNav } from '../pageNav/pageBars';
 import { StickyPageNav } from '../pageNav/StickyPageNav';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
+import { useAwaitsPicks } from '../quickPicks/useStillPicks';
 import { TabScreenContainer } from '../tabScreen/TabScreenContainer';
 import { groupId, useHomeFSPageTracking, usePullToRefresh, useSecondaryNavTabManagement } from './homeHooks';
 import { GroupSkeleton, HomeSkeleton } from './skeletons';
@@ -73,8 +74,11 @@ interface HomeGroupsProps extends Pick<
 }
 
 function HomeGroups({ groups, drawnCount, onGroupLayout, ...picks }: HomeGroupsProps) {
-  const awaitsQuickPicks = useAwaitsQuickPicks(picks.activeTabId, picks.inlineQuickPicks);
-  const count = awaitsQuickPicks ? 1 : drawnCount;
+  // The first prices, and the place of the quick picks below them.
+  const first = Math.max(0, groups.findIndex(isDrawable));
+  const { quickPicksLoading } = useQuickPicksForEDG({}, picks.activeTabId, picks.inlineQuickPicks);
+  const awaitsQuickPicks = useAwaitsPicks(true, quickPicksLoading);
+  const count = Math.max(first + 1, awaitsQuickPicks ? 0 : drawnCount);
   return (
     <>
       {groups.slice(0, count).map((group, position) => {
@@ -86,7 +90,7 @@ function HomeGroups({ groups, drawnCount, onGroupLayout, ...picks }: HomeGroupsP
               eventDisplayGroup={group}
               testID={`event-display-group-${id}`}
               awaitsQuickPicks={awaitsQuickPicks}
-              position={position}
+              position={position - first}
             />
           </View>
         );

@@ -1,5 +1,5 @@
 import { brandCode } from '@varantis/core-buildtime-config';
-import { currencyOf } from '@varantis/core-jurisdiction';
+import { resolveCurrency } from '@varantis/core-jurisdiction';
 import { getApiContext, type CashierApiContext } from '../../api/context';
 import { CashierError, hasNeverArrived, toApiError } from '../../api/errors';
 import type { DepositRecord, DepositRequest } from '../../api/schemas';
@@ -113,7 +113,7 @@ async function send(formData: DepositFormData, context: CashierApiContext, isSam
   }
   if (!isSameVisit()) return;
   const request: DepositRequest = {
-    amount: { value: amount, currency: currencyOf(context.jurisdictionCode) },
+    amount: { value: amount, currency: resolveCurrency(context.jurisdictionCode) },
     brand: resolveAPIBrand(brandCode),
     reference,
     instrument,

@@ -32,7 +32,7 @@ export function DesktopLayout({ layout, hideSidebar, hideFooter, children }: Des
   const isDesktop = useIsDesktopWeb();
   const layers = useLeagueLayers();
   // A leaderboard paints the whole width by itself.
-  const passthrough = useTabsRoute().isLeaderboard;
+  const { isLeaderboard: passthrough, path } = useTabsRoute();
   const isFramed = isDesktop && !passthrough;
   const hasSides = isFramed && !hideSidebar;
   const widest = hideSidebar ? 'max-w-[1248px]' : 'max-w-[1568px]';
@@ -48,7 +48,7 @@ export function DesktopLayout({ layout, hideSidebar, hideFooter, children }: Des
         role="main"
         className={isFramed ? `min-w-0 flex-1 rounded-t-lg border-b-0 ${CARD}` : 'flex-1'}
       >
-        {isDesktop && <PageTitleBand layers={layers} />}
+        {isDesktop && <PageTitleBand layers={layers} path={path} />}
         <PageFooterContext value={hideFooter || passthrough ? null : footer}>{children}</PageFooterContext>
       </View>
       {hasSides && (

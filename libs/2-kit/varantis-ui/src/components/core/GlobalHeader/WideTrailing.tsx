@@ -56,7 +56,7 @@ export function WideTrailing(props: HeaderBundle) {
           isCanadian={props.isCanadian}
           rewardCredits={props.rewardCredits}
           animateBalance={props.animateBalance}
-          balanceDividerClass={_classes.balanceDivider()}
+          balanceDividerClass={showSearch || actionButtons.length > 0 ? _classes.balanceDivider() : ''}
           balanceGroupClass={_classes.balanceGroup()}
         />
       </View>

@@ -3,7 +3,7 @@ import { cx } from '../../../styling/cx';
 import { Pressable } from '../Pressable/Pressable';
 import { Typography } from '../Typography/Typography';
 import type { TypographyProps } from '../Typography/useTypography';
-import { actionLinkProps, linkProps } from './linkProps';
+import { getInlineTextLinkProps, linkProps } from './linkProps';
 
 type Shared = 'children' | 'onPress' | 'testID' | 'accessibilityLabel' | 'accessibilityHint';
 
@@ -24,7 +24,7 @@ export interface LinkProps
 export function Link(props: LinkProps) {
   const { url, onPress, inline, current, hitSlop, children, className, textClassName, ...others } = props;
   const { variant, size, color = 'fg-text-link', style, ...rest } = others;
-  const link = url ? linkProps(url) : actionLinkProps(onPress);
+  const link = url ? linkProps(url) : getInlineTextLinkProps(onPress);
   const text = { variant, size, color, style };
   if (inline) {
     return (

@@ -14,7 +14,7 @@ export const linkProps = (url: string | null | undefined, onLinkPress?: LinkOpen
 });
 
 /** Makes a text a link that has no URL and runs a handler: it gets the Enter key that a browser would not give it. */
-export const actionLinkProps = (onPress: ((event: GestureResponderEvent) => void) | undefined) => ({
+export const getInlineTextLinkProps = (onPress: ((event: GestureResponderEvent) => void) | undefined) => ({
   role: 'link' as const,
   onPress,
   ...(Platform.OS === 'web' ? { onKeyDown: pressOnEnter } : {}),

@@ -1,0 +1,1 @@
+export { RewardsSuccess as default } from '@varantis/identity/verification';
