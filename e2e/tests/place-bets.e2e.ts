@@ -82,6 +82,7 @@ testWith({ address, expectedErrors: [/net::ERR_.*\/v2\/bets/] })(
     await expect(page.getByText(/Your wager may have been placed/).locator('visible=true')).toBeVisible();
     controls.remove(late);
     await expect(receipt(page)).toContainText('$5.00');
+    await expect(seen(page, 'button', 'Keep Selections')).toBeHidden();
     await seen(page, 'button', 'Done').click();
     await expect(betslipBar(page)).toBeHidden();
     expect(placements(sandbox)).toHaveLength(1);

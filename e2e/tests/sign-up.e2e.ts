@@ -249,7 +249,7 @@ testWith(multiState)(
     await seen(page, 'button', 'Join').click();
     await expect(page.getByText('Two C$25 Bonus Bets')).toBeVisible();
     await page.getByLabel('Email address').fill(NEWCOMER.email);
-    await goOn(page);
+    await page.keyboard.press('Enter');
     await page.getByLabel('Password', { exact: true }).fill(NEWCOMER.password);
     await page.getByTestId('mobileNumber').fill('4165550134');
     await goOn(page);

@@ -80,6 +80,14 @@ onDesktop('the rewards have no side bar, also behind a dialog', async ({ page, o
   await expect(page.getByTestId('sidebar')).toHaveCount(0);
 });
 
+onDesktop('a dialog whose address opens the app lies over the home page, in its own frame', async ({ page, open }) => {
+  await open('/offline-settings');
+  await expect(seen(page, 'button', 'Odds Format')).toBeVisible();
+  await expect(page.getByTestId('tab-home')).toHaveAttribute('aria-current', /.+/);
+  await expect(page.getByTestId('featured-nav-link-Boosts')).toBeVisible();
+  await expect(page.getByTestId('global-header-page')).toHaveCount(0);
+});
+
 onDesktop('a flow’s button stands under its field', async ({ page, open }) => {
   await open('/support/forgot-password');
   const field = await page.getByLabel('Email Address').boundingBox();

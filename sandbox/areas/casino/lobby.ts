@@ -39,7 +39,7 @@ const COLLECTIONS: Collection[] = [
   { id: 'featured', name: 'Game of the Week', subtitle: 'Pearls stay on the reels until the tide turns.', tray: 'featured', games: () => named('Lucky Reef') },
   { id: 'new', name: 'New This Week', tray: 'smallRectangularSlider', games: (all) => all.filter(isNew).sort((a, b) => a.age - b.age) },
   { id: 'jackpots', name: 'Jackpots', subtitle: 'Every bet makes them grow', tray: 'jackpots', games: jackpotGames },
-  { id: 'top-games', name: 'Top 8 in Your State', tray: 'topEight', games: () => named('Gem Cartel', 'Classic Blackjack', 'Rocket Garden', 'Crown of Embers', 'European Roulette', 'Dragon Post Office', 'Crash Orbit', 'Owls of Fortune') },
+  { id: 'top-games', name: 'Top 8 Near You', tray: 'topEight', games: () => named('Gem Cartel', 'Classic Blackjack', 'Rocket Garden', 'Crown of Embers', 'European Roulette', 'Dragon Post Office', 'Crash Orbit', 'Owls of Fortune') },
   { id: 'exclusives', name: 'Only Here', subtitle: 'Games from our own studio, and early arrivals', tray: 'zoomCarousel', games: () => named('Vozara Falls', 'Builder Bonanza', 'Moonlit Orchard', 'The Masked Ballroom', 'Harbor Lights') },
   { id: 'live-dealer', name: 'Live Dealer', subtitle: 'Real tables, real dealers', tray: 'liveDealer', games: ofKind('live') },
   { id: 'trending', name: 'Trending Slots', tray: 'tallCarousel', games: () => named('Dragon Night Shift', 'Fire in the Fields', 'Frozen Assets', 'Starfall Saloon', 'Solar Sevens', 'Lantern Lake', 'Comet Commander', 'Silver Owl', 'Mask of the Maker', 'Winter Wagon') },

@@ -12,7 +12,7 @@ export { fetchedOnUse } from './fetchedOnUse';
 export { retryPause } from './retryPause';
 export { useNow } from './useNow';
 export { middayOf, useToday } from './useToday';
-export { canOpenUrl, openUrl, registerWebOrigin } from './openUrl/openUrl';
+export { canOpenUrl, openUrl, registerWebOrigin, resolveUrl } from './openUrl/openUrl';
 export { openAuthSession } from './authSession/openAuthSession';
 export { PageView } from './pageView/PageView';
 export { literal as scriptLiteral } from './pageView/pageRules';

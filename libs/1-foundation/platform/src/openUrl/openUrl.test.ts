@@ -1,6 +1,6 @@
 import * as WebBrowser from 'expo-web-browser';
 import { Linking } from 'react-native';
-import { openUrl, registerWebOrigin } from './openUrl';
+import { openUrl, registerWebOrigin, resolveUrl } from './openUrl';
 
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({ type: 'opened' })) }));
 
@@ -18,6 +18,7 @@ test.each([
   ['/odds/nfl', 'https://web.example/odds/nfl'],
   ['//other.example/x', 'https://other.example/x'],
 ])('%s opens in the browser view', async (address, opened) => {
+  expect(resolveUrl(address)).toBe(opened);
   expect(await openUrl(address)).toBe(true);
   expect(inApp).toHaveBeenCalledWith(opened);
   expect(system).not.toHaveBeenCalled();

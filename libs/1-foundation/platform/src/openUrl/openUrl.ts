@@ -13,6 +13,12 @@ export function registerWebOrigin(origin: () => string): void {
   webOrigin = origin;
 }
 
+/** Where `openUrl` would lead, for links that a browser may open by itself, as in a new tab. */
+export function resolveUrl(address: string | null | undefined): string | undefined {
+  const opening = planOpening(address ?? '', webOrigin());
+  return opening.by === 'nobody' ? undefined : opening.url;
+}
+
 /**
  * Every address that leaves the app goes through here. Never rejects: true when someone took the
  * address, false when it may not be opened or nothing on the device opens it.

@@ -41,7 +41,14 @@ interface GlobalBetsPage {
 }
 
 export const useBetConfigQuery = () =>
-  useQuery({ ...REQUEST_RULES, queryKey: betslipKeys.config(), queryFn: fetchBetConfig, staleTime: 10 * MINUTE });
+  useQuery({
+    ...REQUEST_RULES,
+    queryKey: betslipKeys.config(),
+    queryFn: fetchBetConfig,
+    staleTime: 10 * MINUTE,
+    // Who looks around without a state can't bet.
+    enabled: useApiUniverse() !== null,
+  });
 
 /** Mounted once: whoever reads a limit or a text of the rules takes it from the cache, which this one fills. */
 export function BetRules(): null {

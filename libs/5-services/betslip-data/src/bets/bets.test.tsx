@@ -265,12 +265,17 @@ test('the next player sees neither the credits nor the bets of this one, not eve
   expect(queryClient.getQueryData(betslipKeys.eventBetStats('1007'))).toBeUndefined();
 });
 
-test('the rules for bets are asked for again in another state', async () => {
+test('the rules for bets are asked for in each state, and not without one', async () => {
   answers['bets/configuration'] = () => ({ minTotalStake: 10 });
+  jurisdiction$.jurisdictionCode.set(null);
   await load(() => BetRules());
-  jurisdictionScope.change();
-  jurisdiction$.jurisdictionCode.set('pa');
-  await settle();
+  for (const state of ['ms', 'pa']) {
+    act(() => {
+      jurisdictionScope.change();
+      jurisdiction$.jurisdictionCode.set(state);
+    });
+    await settle();
+  }
   const { calls } = jest.mocked(ApiGatewayClient.get).mock;
   expect(calls.map(([url]) => url.split('/locations/')[1]!.slice(0, 2))).toEqual(['ms', 'pa']);
 });

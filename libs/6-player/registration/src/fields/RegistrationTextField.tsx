@@ -41,7 +41,10 @@ export function RegistrationTextField(props: RegistrationTextFieldProps) {
         enterKeyHint={submits ? 'go' : 'next'}
         // On a phone the keyboard makes space for the answer; in a browser the focus must not get lost.
         blurOnSubmit={submits && Platform.OS !== 'web'}
-        onSubmitEditing={() => (submits ? void submitStep() : handleSubmitEditing())}
+        onSubmitEditing={() => {
+          // Not every place asks for all fields of a step, so another one may be the last.
+          if (submits || !handleSubmitEditing()) void submitStep?.();
+        }}
         {...rest}
         label={title}
         description={subtitle}

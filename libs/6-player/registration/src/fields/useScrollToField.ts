@@ -53,11 +53,12 @@ export function useScrollToField(id: FieldId) {
     inputRef,
     scrollIntoView,
     isLast: !isListed || next.length === 0,
-    /** The keyboard's "next" or "go", and the end of a choice. */
-    handleSubmitEditing: () => {
+    /** The keyboard's "next" or "go", and the end of a choice. False when no field follows. */
+    handleSubmitEditing: (): boolean => {
       const following = isListed ? next.find(isFieldShown) : undefined;
       if (following) focusField(following, true);
       else Keyboard.dismiss();
+      return following !== undefined;
     },
     submitStep,
   };

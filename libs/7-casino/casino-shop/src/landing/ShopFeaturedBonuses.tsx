@@ -22,7 +22,8 @@ function ShopFeaturedBonusTile({ bonus }: { bonus: ShopFeaturedBonus }) {
       accessibilityLabel={`${BONUS_TYPE_LABELS[type]}, from ${price}`}
       onPress={() => messageBus.emit(shopLandingFeaturedBonusSelected, { type, id: bonus.id })}
       className="overflow-hidden rounded-md border border-fg-global-white/20 bg-fg-global-black/50 active:opacity-80"
-      style={{ flexGrow: 1, flexBasis: '46%', maxWidth: 260 }}
+      // Two in a row, on a wide page too. A last one alone is as wide as the others.
+      style={{ flexGrow: 1, flexBasis: '46%', maxWidth: '48.5%' }}
     >
       <Picture uri={bonus.imageUrl} style={{ width: '100%', aspectRatio: 1.6 }} />
       <View className="gap-2xs p-sm">

@@ -150,6 +150,8 @@ const Whereabouts = ({ betIds }: { betIds: readonly string[] }) => (
 /** What was placed. Both ways out free the button for the next bet. */
 export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) {
   const receipt = useValue(placeWagerStore$.receipt);
+  // After a restart the slip is empty.
+  const hasSelections = useValue(() => betslipStore$.selectionCount.get() > 0);
   const { value: canShare } = useFlag('ff_enableShareBet');
   const { shared, busyId, hasFailed, share, closeShare } = useShareReceipt();
   const cards = (receipt?.receiptCards ?? []) as ReceiptCard[];
@@ -213,9 +215,11 @@ export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) 
         <View className="min-w-40 flex-1">
           <Button text="Done" fluid onPress={closeReceiptAndSlip} />
         </View>
-        <View className="min-w-40 flex-1">
-          <Button text="Keep Selections" type="secondary" fluid onPress={betAgain} />
-        </View>
+        {hasSelections && (
+          <View className="min-w-40 flex-1">
+            <Button text="Keep Selections" type="secondary" fluid onPress={betAgain} />
+          </View>
+        )}
       </View>
       <ShareBetContent
         location="receipt"

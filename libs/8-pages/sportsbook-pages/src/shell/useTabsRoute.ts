@@ -3,6 +3,9 @@ import { useContentRoute } from '@varantis/global-header';
 import { useSegments } from 'expo-router';
 import { useState } from 'react';
 
+/** What lies under a dialog whose own address opened the app. */
+const atHome = { path: '/', competitionId: null, isLeaderboard: false };
+
 /**
  * The page inside the tabs. The content route also follows the settings and the recovery flows, which
  * are dialogs on the desktop: the frame behind them must not change.
@@ -15,8 +18,9 @@ export function useTabsRoute() {
     competitionId: competitionIdFromRoute(path, searchParams),
     isLeaderboard: segments.includes('leaderboard'),
   };
-  const [route, setRoute] = useState(now);
-  const next = segments[0] === '(tabs)' ? replaceEqualDeep(route, now) : route;
+  const isInTabs = segments[0] === '(tabs)';
+  const [route, setRoute] = useState(isInTabs ? now : atHome);
+  const next = isInTabs ? replaceEqualDeep(route, now) : route;
   if (next !== route) setRoute(next);
   return next;
 }

@@ -16,7 +16,11 @@ export const drawerStyles = tv({
     floats: { true: { panel: 'rounded-b-lg' }, false: {} },
     // A dimmed dark page is almost the panel's colour: without the line the panel needs a glow.
     topBorder: {
-      true: { panel: 'border-t border-border-subtle dark:border-x dark:border-fg-subtle/40' },
+      // On a wide screen the page goes on beside the panel, in the same white.
+      true: {
+        panel:
+          'border-t border-border-subtle sm:border-x sm:border-border-moderate dark:border-x dark:border-fg-subtle/40',
+      },
       false: { panel: 'dark:shadow-[0_0_8px_rgba(255,255,255,0.3)]' },
     },
   },
