@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BetslipAPIRequest } from '@varantis/betslip-data/api';
 import type { Sandbox } from '../../sandbox/server';
-import { pressPrice } from '../support/betslip';
+import { placeBet, placeBetButton, pressPrice } from '../support/betslip';
 import { BONNIE, bettingOf } from '../support/betting';
 import { handOf } from '../support/hand';
 import { rememberState } from '../support/device';
@@ -72,6 +72,18 @@ testWith({ address: '/', window: { width: 320, height: 568 } })(
       for (const key of [...'1234567890', 'Decimal point', 'Delete'])
         await expect(seen(page, 'button', key)).toBeInViewport({ ratio: 1 });
     }
+  },
+);
+
+testWith({ address: '/inplay', window: { width: 640, height: 360 } })(
+  'on a phone turned sideways the quick bet names its selection, takes a stake and is placed',
+  async ({ page }) => {
+    await logIn(page);
+    await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.home);
+    await expect(seen(page, 'button', /^Remove selection/)).toBeInViewport({ ratio: 1 });
+    await press(page, '7');
+    await expect(placeBetButton(page)).toBeInViewport({ ratio: 1 });
+    await expect(await placeBet(page)).toContainText('$7.00');
   },
 );
 

@@ -3,10 +3,13 @@ import { Button } from '@varantis/ui/Button';
 import { StatusBar } from '@varantis/ui/StatusBar';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
-import { Image, ScrollView, View } from 'react-native';
+import { Image, ScrollView, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useInsets } from '@varantis/ui/Layer';
 import { onFirstTap } from '../store/onboardingStore';
+
+/** Below it, as on a phone turned sideways, the picture would push what is asked out of sight. */
+const LEAST_HEIGHT = 480;
 
 interface StepLayoutProps {
   content: StepContent;
@@ -24,19 +27,22 @@ interface StepLayoutProps {
 /** What all steps share: a picture, a sentence or two, one thing to do, and the way on without it. */
 export function StepLayout({ content, picture, hero, children, notice, isBusy, onAction, onSkip }: StepLayoutProps) {
   const insets = useInsets();
+  const hasRoom = useWindowDimensions().height >= LEAST_HEIGHT;
   return (
     <View className="flex-1 bg-bg-base">
       <StatusBar over="dark" />
       <ScrollView contentContainerClassName="grow pb-md" bounces={false}>
-        <View
-          className="min-h-[200px] w-full grow items-center justify-center overflow-hidden rounded-b-3xl bg-brand-vrn-pine py-lg"
-          style={{ paddingTop: insets.top }}
-        >
-          {picture && (
-            <Image source={picture} resizeMode="cover" aria-hidden className="absolute inset-0 h-full w-full" />
-          )}
-          {hero}
-        </View>
+        {hasRoom ? (
+          <View
+            className="min-h-[200px] w-full grow items-center justify-center overflow-hidden rounded-b-3xl bg-brand-vrn-pine py-lg"
+            style={{ paddingTop: insets.top }}
+          >
+            {picture && (
+              <Image source={picture} resizeMode="cover" aria-hidden className="absolute inset-0 h-full w-full" />
+            )}
+            {hero}
+          </View>
+        ) : null}
         <Animated.View entering={FadeIn.duration(300)} className="w-full max-w-md gap-sm self-center px-lg pt-xl">
           <Heading size="2xl-bold" accessibilityRole="header" aria-level={1} className="text-center">
             {content.title}

@@ -30,6 +30,7 @@ export function JackpotRow({ games, source, favoriteIds, onGamePress, onFavorite
   if (groups.length === 0) return null;
   return (
     <Carousel
+      itemsDescription="Jackpots"
       itemSpacing={6}
       showControls="none"
       showPagination={false}

@@ -35,6 +35,7 @@ export function CasinoSliderTray({ tiles, tileWidth, tileAspectRatio, testId, ch
     <View testID={testId} style={{ marginTop: -HEADROOM }}>
       <Carousel
         renderStrategy="virtual"
+        itemsDescription="Games"
         itemSpacing={TILE_GAP}
         showControls="none"
         showPagination={false}

@@ -40,12 +40,7 @@ function CarouselItem({ leg, hasMatch, onPress }: CarouselItemProps) {
   const match = useWithTeams(() => (hasMatch && leg.eventMetadata ? shortMatchName(leg.eventMetadata) : ''));
   const [detail = ''] = (leg.subtitle ?? '').split('|');
   return (
-    <Pressable
-      className="w-20 items-center gap-2xs pt-2xs"
-      role="button"
-      aria-label="View leg details"
-      onPress={onPress}
-    >
+    <View className="w-20 items-center gap-2xs pt-2xs">
       <View>
         <LegAvatar leg={leg} size="3xl" />
         <View className="absolute -right-1 -top-1">
@@ -61,7 +56,9 @@ function CarouselItem({ leg, hasMatch, onPress }: CarouselItemProps) {
           {match}
         </Body>
       ) : null}
-    </Pressable>
+      {/* Above the texts, not around them: a screen reader would not say which leg it is, nor how it ended. */}
+      <Pressable className="absolute inset-0" role="button" aria-label="View leg details" onPress={onPress} />
+    </View>
   );
 }
 
@@ -71,7 +68,7 @@ export function AvatarCarousel({ onPress, ...legs }: Legs & { onPress: () => voi
   if (flat.length === 0) return null;
   const hasMatches = new Set(flat.map(({ eventMetadata }) => eventMetadata?.eventId)).size > 1;
   return (
-    <Carousel draggable showControls="none" itemSpacing={4}>
+    <Carousel draggable showControls="none" itemSpacing={4} itemsDescription="Legs">
       {flat.map((leg, index) => (
         <CarouselItem
           key={leg.selectionMetadata?.selectionId ?? index}

@@ -86,7 +86,8 @@ export const TitleRow = ({ titleIcon, selectionName, marketName, odds, ...icon }
   <View className="flex-row items-center gap-xs">
     <TitleIconView icon={titleIcon} {...icon} />
     <View className="flex-1">
-      <Heading size="sm" numberOfLines={1}>
+      {/* The line that was bet on stands at its end. */}
+      <Heading size="sm" numberOfLines={2}>
         {selectionName ?? 'Selection'}
       </Heading>
       {marketName ? (

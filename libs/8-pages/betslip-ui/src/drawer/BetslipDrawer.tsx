@@ -6,7 +6,7 @@ import { useValue } from '@varantis/state';
 import { Drawer, type DrawerHandleMethods } from '@varantis/ui/Drawer';
 import { useFocusEffect } from 'expo-router';
 import { memo, type RefObject, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Platform, View } from 'react-native';
+import { Platform, useWindowDimensions, View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
 import type { BetslipPlayerProps } from '../actionArea/types';
@@ -22,6 +22,9 @@ const LEAST_DRAG = { up: 40, down: 80 };
 
 /** Below the window's edge, where neither the Tab key nor a screen reader should go. */
 const OUT_OF_REACH = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants', inert: true } as const;
+
+/** Below it, as on a phone turned sideways or in an enlarged browser, the stake with its keys would push the rest out. */
+const LEAST_HEIGHT = 480;
 
 const playerId = () => parseSessionToken(authState.sessionToken.peek()).externalId ?? '';
 
@@ -51,6 +54,7 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
   // True from the moment it starts to rise: the first key need not wait until it rests.
   const [isRaised, setIsRaised] = useState(false);
   const openedAt = useRef(0);
+  const isLow = useWindowDimensions().height < LEAST_HEIGHT;
 
   const raise = () => {
     setIsRaised(true);
@@ -86,6 +90,7 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
   useFocusEffect(lower);
 
   if (!open) return null;
+  const stake = onlyId ? <QuickBetStake selectionId={onlyId} isOpen={isRaised && !isFullBetslipOpen} /> : null;
   return (
     <NumpadProvider>
       <Drawer
@@ -126,11 +131,11 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
           if (stop === 'open' && count > 1) return;
           onModeChange?.(stop === 'open' ? 'quickbet' : 'closed');
         }}
-        // In sight also where the window is too low for all of it.
+        // In sight also where the window is too low for all of it. In the lowest, the stake scrolls with the bet.
         footer={
           onlyId ? (
             <View {...(isRaised ? {} : OUT_OF_REACH)}>
-              <QuickBetStake selectionId={onlyId} isOpen={isRaised && !isFullBetslipOpen} />
+              {isLow ? null : stake}
               <QuickBetActionArea {...actionArea} isQuickBet />
             </View>
           ) : undefined
@@ -142,6 +147,7 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
         {onlyId ? (
           <View {...(isRaised ? {} : OUT_OF_REACH)}>
             <DrawerBody selectionId={onlyId} />
+            {isLow ? stake : null}
           </View>
         ) : null}
       </Drawer>

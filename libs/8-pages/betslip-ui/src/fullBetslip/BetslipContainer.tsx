@@ -10,7 +10,7 @@ import {
 } from '@varantis/betslip-data/store';
 import { observe, useValue } from '@varantis/state';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { type ScrollView as NativeScrollView, ScrollView, View } from 'react-native';
+import { type ScrollView as NativeScrollView, ScrollView, useWindowDimensions, View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
 import { millisecondsSince } from '@varantis/platform';
@@ -21,6 +21,8 @@ import { ActivePanel } from './ActivePanel';
 import { SegmentTabs } from './SegmentTabs';
 
 const OPENING_MS = 30_000;
+/** Below it, as on a phone turned sideways, the amount that is typed needs the room of the segments. */
+const LEAST_HEIGHT = 420;
 /** The padding above the first card, and as much between the amounts that are typed into and the foot. */
 const ROOM = 16;
 
@@ -79,6 +81,7 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
   const scroll = useRef<NativeScrollView>(null);
   const height = useRef(0);
   const isTyping = useValue(() => Boolean(numpad?.activeTarget$.get()));
+  const isCramped = useWindowDimensions().height < LEAST_HEIGHT;
   // The numpad leaves with the press that places the bets, so a second press would meet whatever has moved up.
   const isPlacing = useValue(() => placeWagerStore$.placementState.get() === 'placing');
 
@@ -104,9 +107,11 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
 
   return (
     <View className="min-h-0 shrink grow" pointerEvents={isPlacing ? 'none' : 'auto'}>
-      <View className="px-sm py-xs">
-        <SegmentTabs />
-      </View>
+      {isTyping && isCramped ? null : (
+        <View className="px-sm py-xs">
+          <SegmentTabs />
+        </View>
+      )}
       <ScrollView
         ref={scroll}
         className="min-h-0 shrink grow bg-bg-base"

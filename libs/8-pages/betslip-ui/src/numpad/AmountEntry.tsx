@@ -5,7 +5,7 @@ import { Pressable } from '@varantis/ui/Pressable';
 import { Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
-import { amountClasses } from './amountClasses';
+import { amountClasses, isLongAmount } from './amountClasses';
 import type { AmountEntryProps } from './types';
 import { formatWagerDisplay, splitWagerDisplay } from './wagerDisplay';
 
@@ -25,8 +25,8 @@ function Cursor() {
 export function AmountEntry(props: AmountEntryProps) {
   const { label, value, betName, isActive = false, disabled = false, onFocus, testID, placeholder } = props;
   const symbol = useValue(getSlipSymbol);
-  const { frame, amount } = amountClasses({ isActive });
   const { entered, pending } = splitWagerDisplay(value, symbol);
+  const { frame, amount } = amountClasses({ isActive, isLong: isLongAmount(entered + pending) });
   return (
     <Pressable
       className={InputStyles({ disabled, isFocused: isActive }).wrapper({ class: [frame(), 'gap-0'] })}

@@ -2,7 +2,7 @@ import { getSlipSymbol } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { Input, type InputHandle } from '@varantis/ui/Input';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { amountClasses } from './amountClasses';
+import { amountClasses, isLongAmount } from './amountClasses';
 import type { AmountEntryProps } from './types';
 import { formatWagerDisplay } from './wagerDisplay';
 
@@ -23,13 +23,14 @@ export function AmountEntry(props: AmountEntryProps) {
     selected.current = null;
   }, [isFocused]);
   const symbol = useValue(getSlipSymbol);
-  const { frame, amount } = amountClasses({ isActive });
+  const shown = value && formatWagerDisplay(value, symbol, isFocused || isActive);
+  const { frame, amount } = amountClasses({ isActive, isLong: isLongAmount(shown) });
   return (
     <Input
       ref={entry}
       type="currency-input"
       inputMode={hasNumpad ? 'none' : 'decimal'}
-      value={value && formatWagerDisplay(value, symbol, isFocused || isActive)}
+      value={shown}
       placeholder={placeholder ?? `${symbol}0`}
       accessibilityLabel={`${label}, ${betName}`}
       testID={testID && `${testID}-field`}

@@ -41,6 +41,8 @@ const LOW_ROWS: typeof ROWS = [
   [digit(7), digit(8), digit(9), digit(0), period, backspace],
 ];
 
+const ONE_ROW: typeof ROWS = [LOW_ROWS.flat()];
+
 /** A browser would otherwise take the focus, and its caret, out of the field that is typed into. */
 const keepFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
@@ -79,14 +81,18 @@ export function QuickAddButtons({ amounts, onPress, disabled }: QuickAddButtonsP
 
 /** Below it, as on a small phone or with a browser's large text, four rows would push the bet itself out of sight. */
 const LOW_WINDOW = 680;
+/** A phone turned sideways, or a browser at 200 %. */
+const FLAT_WINDOW = { width: 560, height: 480 };
 
 export function Numpad({ onInput, toolbar, hasPeriod = true, disabled = false }: NumpadProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const isLow = useWindowDimensions().height - top - bottom < LOW_WINDOW;
+  const window = useWindowDimensions();
+  const height = window.height - top - bottom;
+  const lowRows = height < FLAT_WINDOW.height && window.width >= FLAT_WINDOW.width ? ONE_ROW : LOW_ROWS;
   return (
     <View className="gap-2xs" {...keepFocus}>
       {toolbar}
-      {(isLow ? LOW_ROWS : ROWS).map((row) => (
+      {(height < LOW_WINDOW ? lowRows : ROWS).map((row) => (
         <View key={row[0]?.label} className="flex-row gap-2xs">
           {row.map(({ label, name, input }) => {
             const isOff = disabled || (input.type === 'period' && !hasPeriod);

@@ -50,7 +50,7 @@ export function LegacyVarantisRewardsUserInfo({ onViewTierList }: { onViewTierLi
         <Credits account={account} />
       </View>
       <TierProgressInfo />
-      <View className="flex-row gap-sm">
+      <View className="flex-row gap-xs">
         <Button className="flex-1" type="secondary" size="sm" text="My Card" onPress={() => setIsCardOpen(true)} />
         <Button className="flex-1" type="secondary" size="sm" text="Tiers & Benefits" onPress={onViewTierList} />
       </View>

@@ -26,3 +26,7 @@ test.each([
 ] as const)('a modal of %j measures %j', (caps, expected) => {
   expect(panelSize('modal', caps, phone)).toMatchObject(expected);
 });
+
+test('on the smallest phone a modal still stands free of the edges', () => {
+  expect(panelSize('modal', { size: 'sm' }, { width: 320, height: 568 }).width).toBe(304);
+});

@@ -46,8 +46,10 @@ export function panelSize(type: OverlayType, caps: Caps, window: Window, floats 
   }
   const large =
     widthCap === undefined ? Math.min(window.width - 2 * SIDE_MARGIN, WIDEST_MODAL) : Math.min(window.width, 800);
+  // On the smallest phones too it stands free of the edges, as its round corners say.
+  const small = Math.min(OVERLAY_LAYOUT.modalWidth, window.width - SIDE_MARGIN);
   return {
-    width: Math.min(caps.size === 'lg' ? large : OVERLAY_LAYOUT.modalWidth, widthCap ?? Infinity, window.width),
+    width: Math.min(caps.size === 'lg' ? large : small, widthCap ?? Infinity, window.width),
     minHeight: OVERLAY_LAYOUT.modalMinHeight,
     maxHeight: heightCap ?? share(OVERLAY_LAYOUT.modalMaxHeightPercent),
   };

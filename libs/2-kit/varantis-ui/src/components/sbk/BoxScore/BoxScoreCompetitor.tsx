@@ -76,10 +76,10 @@ export const BoxScoreCompactCompetitor = memo(function BoxScoreCompactCompetitor
       {isLeft && logo}
       {info.teamSearch && !info.hasAbbreviation ? (
         <Body
-          size="sm-bold"
+          size={box._isNarrow ? 'xs-bold' : 'sm-bold'}
           color={color}
           numberOfLines={2}
-          className={cx('shrink', logo ? !isLeft && 'text-right' : 'grow text-center')}
+          className={cx('min-w-0 shrink', logo ? !isLeft && 'text-right' : 'grow text-center')}
         >
           {info.name}
         </Body>

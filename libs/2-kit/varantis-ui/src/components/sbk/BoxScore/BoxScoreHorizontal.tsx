@@ -33,7 +33,7 @@ function BoxScoreEventInfo() {
 }
 
 /** Paddings with what stands in the middle, then an abbreviation on either side. */
-const NARROW_CENTER = 16 + 80;
+const NARROW_CENTER = 16 + 88;
 const MINIMAL_CENTER = { start: 16 + 96, score: 16 + 120 };
 const NAME = 36;
 

@@ -51,7 +51,7 @@ export const BoxScoreStyles = tv({
     },
   },
   compoundVariants: [
-    { isNarrow: true, hasScore: false, class: { horizontalCenter: 'min-w-20 px-0' } },
+    { isNarrow: true, hasScore: false, class: { horizontalCenter: 'min-w-22 px-0' } },
     { type: 'default', hasScore: true, class: { horizontalCenter: 'flex-[2.5]' } },
     { type: 'minimal', variant: 'horizontal', class: { minimalWrapper: 'flex-row items-center justify-center px-xs' } },
   ],
