@@ -6,7 +6,7 @@ import { rememberState } from '../support/device';
 import { heading, logIn, seen, setCash, submitLogin, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { setFlag, steer } from '../support/steer';
-import { desktop, expect, test as base, testWith } from '../support/test';
+import { desktop, expect, phone, test as base, testWith } from '../support/test';
 
 const TESS = 'tess@sandbox.test';
 const WENDY = 'wendy@sandbox.test';
@@ -27,6 +27,20 @@ async function openAccount(page: Page, ...entries: string[]) {
   await openEntry(page, 'Account');
   await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
   for (const entry of entries) await openEntry(page, entry);
+}
+
+for (const [size, window] of Object.entries({ phone, desktop })) {
+  testWith({ address: '/', window })(
+    `on a ${size} a double click on the avatar leaves the account open`,
+    async ({ page }) => {
+      await logIn(page);
+      await seen(page, 'button', 'Account').dblclick();
+      await expect(page).toHaveURL(/\/account$/);
+      await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
+      await close(page);
+      await expect(heading(page, 'MY ACCOUNT')).toBeHidden();
+    },
+  );
 }
 
 testWith({ address: '/account?path=my-account.transactions-history' })(

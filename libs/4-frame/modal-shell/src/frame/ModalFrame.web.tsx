@@ -5,7 +5,7 @@ import { cx } from '@varantis/ui/styling';
 import { useNavigation } from 'expo-router';
 import { useRef, type RefObject } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ignoreSecondTap } from '../shell/ignoreSecondTap';
+import { ignoreSecondTap, isSecondTap } from '../shell/ignoreSecondTap';
 import { resolveModalShellSize } from '../size/modalShellSizes';
 import { frameSize } from './frameSize';
 import type { ModalFrameProps } from './types';
@@ -39,6 +39,7 @@ export function ModalFrame({ size, label, onClose, transparent = false, hidden =
           tabIndex={-1}
           aria-hidden
           onPress={() => {
+            if (isSecondTap()) return;
             ignoreSecondTap();
             onClose?.();
           }}

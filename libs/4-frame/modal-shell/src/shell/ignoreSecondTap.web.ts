@@ -18,3 +18,6 @@ export function ignoreSecondTap(): void {
   document.addEventListener('click', swallow, true);
   setTimeout(() => document.removeEventListener('click', swallow, true), CLOSE_GUARD_MS);
 }
+
+/** Whether the press being handled ends a double tap on what has just opened this page: nobody means to close it. */
+export const isSecondTap = (): boolean => globalThis.event instanceof MouseEvent && globalThis.event.detail > 1;

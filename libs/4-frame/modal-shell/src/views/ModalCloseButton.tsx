@@ -1,7 +1,7 @@
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { ignoreSecondTap } from '../shell/ignoreSecondTap';
+import { ignoreSecondTap, isSecondTap } from '../shell/ignoreSecondTap';
 
 interface ModalCloseButtonProps {
   onPress: () => void;
@@ -25,6 +25,7 @@ export function ModalCloseButton({
       testID={testID}
       disabled={disabled}
       onPress={() => {
+        if (isSecondTap()) return;
         ignoreSecondTap();
         onPress();
       }}
