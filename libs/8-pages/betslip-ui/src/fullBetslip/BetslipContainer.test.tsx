@@ -1,6 +1,7 @@
 import { clearAll } from '@varantis/betslip-data';
 import { setFullBetslipSegment, betslipStore$, placeWagerStore$ } from '@varantis/betslip-data/store';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Fragment } from 'react';
 import { fixture, straight } from '../gallery/fixtures';
 import { NumpadProvider } from '../numpad/NumpadProvider';
 import { BetslipContainer } from './BetslipContainer';
@@ -10,9 +11,10 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
-const renderSlip = () =>
+function renderSlip(hasNumpad = true) {
+  const Frame = hasNumpad ? NumpadProvider : Fragment;
   render(
-    <NumpadProvider>
+    <Frame>
       <BetslipContainer
         isShown
         isAuthenticated
@@ -20,8 +22,9 @@ const renderSlip = () =>
         onOddsSettingsPress={jest.fn()}
         onAction={jest.fn()}
       />
-    </NumpadProvider>,
+    </Frame>,
   );
+}
 
 it('a second press on "Place Bet" does nothing to the cards that have moved under the finger', () => {
   betslipStore$.straights.set([straight('lions'), straight('bears')]);
@@ -47,12 +50,18 @@ it('the numpad goes with a teaser that is withdrawn while its stake is typed', (
 });
 
 it.each([
-  ['is shown', false, 'parlay'],
-  ['leaves a player alone who types into a straight bet', true, 'straight'],
-])('the parlay of a link that is priced late %s', (_title, isTyping, segment) => {
+  ['is shown', true, false, 'parlay'],
+  ['leaves a player alone who types into a straight bet', true, true, 'straight'],
+  ['leaves a player alone who types on a desktop, without a numpad', false, true, 'straight'],
+])('the parlay of a link that is priced late %s', (title, hasNumpad, isTyping, segment) => {
   clearAll();
-  betslipStore$.assign({ straights: [straight('lions'), straight('bears')], isBetBuildingLoading: true });
-  renderSlip();
+  // Ids are all alike in tests, and for one slip the segment is chosen once.
+  betslipStore$.assign({
+    betslipStateId: title,
+    straights: [straight('lions'), straight('bears')],
+    isBetBuildingLoading: true,
+  });
+  renderSlip(hasNumpad);
   if (isTyping) fireEvent.press(screen.getAllByRole('button', { name: /^Wager, Boston/ })[0]!);
   act(
     () => void betslipStore$.assign({ parlays: [{ ...fixture.parlays[0]!, flex: null }], isBetBuildingLoading: false }),

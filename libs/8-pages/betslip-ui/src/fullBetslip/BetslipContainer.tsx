@@ -89,7 +89,10 @@ export function BetslipContainer({ isShown, onAction, ...player }: BetslipContai
   useEffect(() => {
     if (!isShown) return undefined;
     onShown();
-    return chooseFirstSegment(() => Boolean(numpad?.activeTarget$.peek()));
+    return chooseFirstSegment(
+      // The desktop's betslip has no numpad.
+      () => Boolean(numpad?.activeTarget$.peek()) || betslipStore$.straights.peek().some((bet) => bet.activeField),
+    );
   }, [isShown, numpad]);
 
   useEffect(
