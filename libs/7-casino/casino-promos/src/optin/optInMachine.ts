@@ -20,7 +20,7 @@ import {
 } from '../client';
 import { BonusType, type Promo } from '../records';
 import { refreshBonuses } from '../shared/freshness';
-import { cancelOnce, claimOnce, pageNow, resumeOutcomes, tellLateClaim } from '../shared/outcomes';
+import { cancelOnce, claimOnce, pageNow, reportSuccess, resumeOutcomes, tellLateClaim } from '../shared/outcomes';
 import {
   cancelled,
   optInCancelAndReplace,
@@ -40,9 +40,6 @@ let machines = 0;
 let isChecking = false;
 /** What the player was asked to confirm. */
 let replacement: TopicPayload<typeof optInCancelAndReplace> | undefined;
-
-const reportSuccess = (metric: string, context: Record<string, string>) =>
-  monitoring.captureUserEvent({ domain: DOMAIN.PROMOS, metric, context: JSON.stringify(context) });
 
 function askForDeposit({ bonusType }: Promo): void {
   if (bonusType === BonusType.DEPOSIT) messageBus.emit(walletDepositOpenTopic, {});

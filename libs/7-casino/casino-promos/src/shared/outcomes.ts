@@ -1,5 +1,6 @@
 import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus, routeStateTopic } from '@varantis/core-data-stream';
+import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { createOutcomes, isUnanswered, type Outcome } from '@varantis/core-networking';
 import { sayFindingOut } from '@varantis/reward-center-data/growth';
 import { showToast } from '@varantis/ui/Toast';
@@ -37,6 +38,9 @@ interface Claim {
 /** Nothing opens over what the player has gone on to: compare it with the page of the press. */
 export const pageNow = (): string | undefined => messageBus.last(routeStateTopic)?.pathname;
 
+export const reportSuccess = (metric: string, context: Record<string, string>) =>
+  monitoring.captureUserEvent({ domain: DOMAIN.PROMOS, metric, context: JSON.stringify(context) });
+
 /** For a player who was told that it takes a while, and has gone on. */
 export function tellLateClaim(outcome: Outcome<Claim, Promo>): void {
   if (outcome.state === 'left') return;
@@ -44,6 +48,7 @@ export function tellLateClaim(outcome: Outcome<Claim, Promo>): void {
   if (outcome.state === 'done') {
     messageBus.emit(optInSuccess, { promoId, promo: outcome.result });
     showToast('You’re opted in.');
+    reportSuccess('opt_in.success', { bonusConfigurationId: promoId });
   } else {
     messageBus.emit(optInFailed, { promoId, reason: 'It was never carried out' });
     showToast('You weren’t opted in. Please try again.');
