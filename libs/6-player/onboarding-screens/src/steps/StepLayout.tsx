@@ -30,7 +30,7 @@ export function StepLayout({ content, picture, hero, children, notice, isBusy, o
   const hasRoom = useWindowDimensions().height >= LEAST_HEIGHT;
   return (
     <View className="flex-1 bg-bg-base">
-      <StatusBar over="dark" />
+      <StatusBar over={hasRoom ? 'dark' : undefined} />
       <ScrollView contentContainerClassName="grow pb-md" bounces={false}>
         {hasRoom ? (
           <View
@@ -42,7 +42,9 @@ export function StepLayout({ content, picture, hero, children, notice, isBusy, o
             )}
             {hero}
           </View>
-        ) : null}
+        ) : (
+          <View style={{ height: insets.top }} />
+        )}
         <Animated.View entering={FadeIn.duration(300)} className="w-full max-w-md gap-sm self-center px-lg pt-xl">
           <Heading size="2xl-bold" accessibilityRole="header" aria-level={1} className="text-center">
             {content.title}
