@@ -8,6 +8,7 @@ import { act, render } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { createTestPlatform, type TestPlatform } from '../../../../sandbox/testPlatform';
 import { cashierApi, getApiContextOrThrow } from './api';
+import { showLinkedAccounts } from './bankLink/linkedAccounts';
 import { isCoolingOff$, openDepositImperative, openWithdrawal } from './open';
 import { buildRedirectUrls } from './payment/redirectUrls';
 import { PaymentWebView } from './payment/PaymentWebView';
@@ -88,6 +89,21 @@ it('reads every answer of the payment service', async () => {
   expect((await cashierApi.confirmBankCode(context, '123456')).accounts).toHaveLength(1);
   await cashierApi.lockCancelWithdrawals(context, true);
   expect(await cashierApi.getPaymentsPreferences(context)).toMatchObject({ lockCancelWithdrawals: true });
+});
+
+it('offers a bank account no more that was linked and removed in the same visit', async () => {
+  await openDepositImperative('HEADER');
+  const { accounts } = await cashierApi.confirmBankCode(getApiContextOrThrow(), '123456');
+  showLinkedAccounts(accounts);
+  const methodId = accounts[0]!.id;
+  cashierActions.openModal({
+    type: 'DELETE_SAVED_PAYMENT',
+    data: { methodId, displayName: 'Capitol Trust **6789', methodType: 'Online Banking' },
+  });
+  const removal = cashierActions.deletePaymentMethod(methodId);
+  await settle();
+  await removal;
+  expect(state().aeropay.bankAccounts).toEqual([]);
 });
 
 it('starts one deposit however often the button is pressed, and reports it in order', async () => {

@@ -21,7 +21,7 @@ export function showCodeEntry(): void {
 /** The accounts take the place of the step that linked them: back from them lies the list of methods. */
 export function showLinkedAccounts(linked: readonly PaymentOption[]): void {
   report('aeropay_linked');
-  // The answer names only the new ones. One that was linked anew takes its own place.
+  // The provider's page names only the new ones; a code may bring accounts that are listed already.
   const earlier = getState().aeropay.bankAccounts.filter(({ id }) => linked.every((account) => account.id !== id));
   assign('aeropay', { bankAccounts: [...earlier, ...linked] });
   // Another account was added from there.

@@ -3,7 +3,7 @@ import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
 import { hasNeverArrived, toApiError } from '../api/errors';
 import { getShownList } from '../outcomes/methodLists';
-import { getState, markVisit } from '../store/cashierState';
+import { assign, getState, markVisit } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
 import { closeModal, openModal } from '../store/navigation';
 import { fetchWithdrawalMethods } from '../store/withdrawalActions';
@@ -28,6 +28,11 @@ export async function deletePaymentMethod(upoId: string): Promise<void> {
   });
   // A second press: the first one's outcome is told once.
   if (outcome.state === 'left' || outcome.request !== sent) return;
+  if (outcome.state === 'done') {
+    // A bank account that was linked in this visit stands on a list of its own as well.
+    const { bankAccounts } = getState().aeropay;
+    assign('aeropay', { bankAccounts: bankAccounts.filter(({ id }) => id !== upoId) });
+  }
   if (!isSameVisit() || !isAskedAbout(upoId)) {
     tellLateRemoval(outcome);
   } else if (outcome.state === 'failed') {

@@ -70,6 +70,17 @@ describe('life of an overlay', () => {
     expect(onOpenChange).not.toHaveBeenCalled();
   });
 
+  test('a press beside it closes it, but not the second tap of the double tap that has opened it', () => {
+    const onOpenChange = jest.fn();
+    render(<Owner dataQa="notice" onOpenChange={onOpenChange} />);
+    pass(150);
+    fireEvent.press(screen.getByTestId('notice-backdrop'));
+    expect(onOpenChange).not.toHaveBeenCalled();
+    pass(250);
+    fireEvent.press(screen.getByTestId('notice-backdrop'));
+    expect(onOpenChange.mock.calls).toEqual([[false]]);
+  });
+
   test('stayOpen leaves the player no way out', () => {
     const onOpenChange = jest.fn();
     render(<Owner stayOpen showClose dataQa="notice" onOpenChange={onOpenChange} />);

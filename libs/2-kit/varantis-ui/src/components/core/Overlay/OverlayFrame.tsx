@@ -73,6 +73,10 @@ export function OverlayFrame(props: OverlayProps) {
   const isTitled = Boolean(content.title || props.navTitle);
   const titleText = [content.title, props.navTitle].find((title) => typeof title === 'string');
   const closeFromOutside = stayOpen ? undefined : dismiss;
+  const onBackdropPress = () => {
+    // The second tap of a double tap on what opens it lands here, and nobody means to close it by that.
+    if (motion.backdropOpacity.get() === 1) closeFromOutside?.();
+  };
   const hasCtas = Boolean(content.primaryCta || content.secondaryCta);
   const reachesBottom = type !== 'modal';
   const bottomPadding = reachesBottom
@@ -181,7 +185,7 @@ export function OverlayFrame(props: OverlayProps) {
             accessible={false}
             tabIndex={-1}
             importantForAccessibility="no"
-            onPress={props.canInteractWithBackground === false ? undefined : closeFromOutside}
+            onPress={props.canInteractWithBackground === false ? undefined : onBackdropPress}
           />
         </Animated.View>
         <KeyboardAvoidingView
