@@ -101,7 +101,7 @@ test('a name that is on file already is told apart from a failure, and another o
   await openEntry(page, 'Account Details', 'My Information');
   await seen(page, 'button', 'Edit Name').click();
   await open(page, 'Continue');
-  await expect(page.getByText('What you entered is already on file.')).toBeVisible();
+  await expect(page.getByText('No change to apply. Please enter something different.')).toBeVisible();
   await page.getByTestId('change-last-name').fill('Rivera');
   await open(page, 'Continue');
   await enterCode(page);

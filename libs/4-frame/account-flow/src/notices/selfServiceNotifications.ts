@@ -15,7 +15,10 @@ export const ADDRESS_UNCHANGED_NOTIFICATION = failure(
   'Address Unchanged',
   'The address you entered matches your current address on file',
 );
-export const NOTHING_CHANGED_NOTIFICATION = failure('Nothing to Change', 'What you entered is already on file.');
+export const NOTHING_CHANGED_NOTIFICATION = failure(
+  'Update Failed',
+  'No change to apply. Please enter something different.',
+);
 export const PASSWORD_UPDATE_FAILED_NOTIFICATION = failure(
   'Password Update Failed',
   'An error occurred while updating your password. Please try again.',

@@ -20,7 +20,15 @@ import {
 } from '../client';
 import { BonusType, type Promo } from '../records';
 import { refreshBonuses } from '../shared/freshness';
-import { cancelOnce, claimOnce, pageNow, reportSuccess, resumeOutcomes, tellLateClaim } from '../shared/outcomes';
+import {
+  cancelOnce,
+  claimOnce,
+  failureOf,
+  pageNow,
+  reportSuccess,
+  resumeOutcomes,
+  tellLateClaim,
+} from '../shared/outcomes';
 import {
   cancelled,
   optInCancelAndReplace,
@@ -44,8 +52,6 @@ let replacement: TopicPayload<typeof optInCancelAndReplace> | undefined;
 function askForDeposit({ bonusType }: Promo): void {
   if (bonusType === BonusType.DEPOSIT) messageBus.emit(walletDepositOpenTopic, {});
 }
-
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 /** The player's id, if they may claim. If not, the app asks for what is missing. */
 function findClaimant(): string | undefined {
@@ -84,16 +90,6 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     reportSuccess('opt_in.success', { bonusConfigurationId: configurationId });
   }
 
-  /** Whoever shows the promotion waits for an outcome, also where a dialog follows. */
-  function fail(configurationId: string, error: unknown, reason = messageOf(error)): void {
-    const { errorCode } = error as { errorCode?: unknown };
-    messageBus.emit(optInFailed, {
-      promoId: configurationId,
-      reason,
-      ...(typeof errorCode === 'string' && { errorCode }),
-    });
-  }
-
   function refuse(configurationId: string, error: unknown): void {
     store.setOptingIn(false);
     if (error instanceof DepositBonusLimitError) store.showDepositLimit(error.details);
@@ -110,7 +106,8 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric: 'opt_in.claim_error' });
       store.showCancelOptinError();
     }
-    fail(configurationId, error);
+    // Whoever shows the promotion waits for an outcome, also where a dialog follows.
+    messageBus.emit(optInFailed, { promoId: configurationId, ...failureOf(error) });
   }
 
   async function claim(configurationId: string): Promise<void> {
@@ -203,7 +200,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
         store.showCancelOptinError();
         monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric });
       }
-      messageBus.emit(optInFailed, { promoId: newBonusConfigurationId, reason: messageOf(error) });
+      messageBus.emit(optInFailed, { promoId: newBonusConfigurationId, reason: failureOf(error).reason });
     }
     return leaveNoQuestion();
   }

@@ -41,6 +41,15 @@ export const pageNow = (): string | undefined => messageBus.last(routeStateTopic
 export const reportSuccess = (metric: string, context: Record<string, string>) =>
   monitoring.captureUserEvent({ domain: DOMAIN.PROMOS, metric, context: JSON.stringify(context) });
 
+/** What "opt-in.failed" says of an error. */
+export function failureOf(error: unknown): { reason: string; errorCode?: string } {
+  const { errorCode } = Object(error) as { errorCode?: unknown };
+  return {
+    reason: error instanceof Error ? error.message : String(error),
+    ...(typeof errorCode === 'string' && { errorCode }),
+  };
+}
+
 /** For a player who was told that it takes a while, and has gone on. */
 export function tellLateClaim(outcome: Outcome<Claim, Promo>): void {
   if (outcome.state === 'left') return;
@@ -50,7 +59,7 @@ export function tellLateClaim(outcome: Outcome<Claim, Promo>): void {
     showToast('You’re opted in.');
     reportSuccess('opt_in.success', { bonusConfigurationId: promoId });
   } else {
-    messageBus.emit(optInFailed, { promoId, reason: 'It was never carried out' });
+    messageBus.emit(optInFailed, { promoId, ...failureOf(outcome.error) });
     showToast('You weren’t opted in. Please try again.');
   }
   refreshBonuses();
