@@ -2,8 +2,10 @@ import { sessionStateTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
 import { createActor } from 'xstate';
 
+import { createFavoritesService } from './createFavoritesService';
 import { createFavoritesMachine } from './machine';
 import { favoriteIds } from './manager';
+import { MockFavoritesService } from './MockFavoritesService';
 import type { FavoriteGame } from './schema';
 import { favoritesChangedTopic, favoritesEnabledTopic, favoritesGamesTopic, favoritesToggleTopic } from './topics';
 
@@ -100,4 +102,31 @@ it('shows no heart of one player to the next', async () => {
   expect(hearts()).toEqual([]);
   await calls[3]!.finish();
   expect(hearts()).toEqual(['B']);
+});
+
+it.each([
+  ['success', 300, 'starburst blackjack-classic'],
+  ['success-empty', 300, ''],
+  ['slow', 3000, 'starburst blackjack-classic'],
+  ['error-fetch', 300, 'Failed to fetch favorites'],
+] as const)('without a casino, "%s" answers after %i ms', async (scenario, delay, expected) => {
+  const answers: string[] = [];
+  void createFavoritesService({ version: 'mock', scenario })
+    .fetch('ann')
+    .then(
+      (games) => answers.push(games.map(({ gameId }) => gameId).join(' ')),
+      (error: Error) => answers.push(error.message),
+    );
+  await jest.advanceTimersByTimeAsync(delay - 1);
+  expect(answers).toEqual([]);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(answers).toEqual([expected]);
+});
+
+it('without a casino, a refusal can be asked for at any time', async () => {
+  const service = new MockFavoritesService();
+  const add = () => Promise.all([service.add(), jest.advanceTimersByTimeAsync(300)]);
+  await add();
+  service.setScenario('error-add');
+  await expect(add()).rejects.toThrow('Failed to add favorite');
 });

@@ -5,9 +5,9 @@ import { getCountry } from '@varantis/core-jurisdiction';
 import { useEffect } from 'react';
 import { z } from 'zod';
 
+import { createFavoritesService } from './createFavoritesService';
 import { createFavoritesMachine } from './machine';
 import { createMachineLogger } from './machineLogger';
-import { V3FavoritesService } from './service';
 
 const FavoritesConfigSchema = z.object({
   service: z.object({
@@ -22,7 +22,7 @@ const FavoritesModuleFactory: ModuleFactory<z.output<typeof FavoritesConfigSchem
   featureConfiguration: { service: config, debug },
   addStateMachine,
 }) => {
-  const service = new V3FavoritesService({ ...config, platform: 'android' });
+  const service = createFavoritesService({ ...config, platform: 'android' });
   addStateMachine(createFavoritesMachine({ service, logger: createMachineLogger('Favorites', debug), debug }));
 };
 

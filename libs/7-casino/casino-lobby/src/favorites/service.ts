@@ -6,7 +6,7 @@ import { playerScope, UrlBuilder } from '@varantis/platform';
 
 import { type FavoriteGame, V3FavoriteGamesResponseSchema } from './schema';
 
-class CasinoFavoritesError extends Error {
+export class CasinoFavoritesError extends Error {
   override name = 'CasinoFavoritesError';
 }
 
@@ -16,7 +16,7 @@ export interface FavoritesService {
   remove: (accountId: string, gameId: string) => Promise<void>;
 }
 
-interface FavoritesServiceConfig {
+export interface FavoritesServiceConfig {
   version: 'v3';
   platform: string;
   brandHeader: string;
