@@ -40,7 +40,7 @@ test('a first price opens the quick bet, which places once what it shows and is 
   expect(betting.bets()).toHaveLength(1);
 
   await seen(page, 'button', /^Share /).click();
-  await expect(page.getByRole('dialog', { name: 'Share your bet' })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Share your bet' })).toBeFocused();
   await page.keyboard.press('Escape');
   await seen(page, 'button', 'Keep Selections').click();
   await expect(receipt(page)).toBeHidden();

@@ -72,6 +72,8 @@ test('the offer to use a finger holds the login screen until it is answered', as
   await expect
     .poll(() => requests.list('/players/v1/bq-ms/').some(({ status }) => status === 200), "the player's record")
     .toBe(true);
+  // The keys are its own as soon as it has the focus.
+  await expect(page.getByRole('dialog', { name: 'Log in with Fingerprint next time?' })).toBeFocused();
   await page.keyboard.press('Escape');
   expect(new URL(page.url()).pathname).toBe('/login');
   expect(requests.list(MATCH)).toHaveLength(0);
