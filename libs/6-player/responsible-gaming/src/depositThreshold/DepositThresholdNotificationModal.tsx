@@ -12,6 +12,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { trackResponsibleGaming } from '../analytics';
+import { HoldingOverlay } from '../holding';
 import { ErrorDisplay } from '../limits/displays';
 import { useDepositThresholdNotification, useGamblingHotline, useThresholdAmount } from './useDepositThreshold';
 
@@ -82,11 +83,11 @@ function NotificationBody({ handleLiveChatPress, handleResponsibleGamingLinkPres
   );
 }
 
-/** Tells a player who has paid in a lot what they can do about it. It stays until they have confirmed it. */
+/** Tells a player who has paid in a lot what they can do about it. They confirm it before they play on. */
 export function DepositThresholdNotificationModal() {
   const notice = useDepositThresholdNotification();
   const { currentView, saveAcknowledgement } = notice;
-  const { isPending, isSuccess, isError } = saveAcknowledgement;
+  const { isPending, isSuccess, isError, isLate } = saveAcknowledgement;
 
   useEffect(() => {
     if (currentView === 'notification') track('shown');
@@ -116,12 +117,10 @@ export function DepositThresholdNotificationModal() {
     );
   }
   return (
-    <Overlay
+    <HoldingOverlay
       open={currentView === 'notification'}
-      stayOpen
-      showClose={false}
+      isStuck={isError || isLate}
       textAlign="left"
-      zIndex={LAYER_Z_INDEX.notice}
       accessibilityLabel="Your deposits"
       content={{
         primaryCta: 'Confirm',
@@ -138,6 +137,15 @@ export function DepositThresholdNotificationModal() {
         handleLiveChatPress={notice.showLiveChat}
         handleResponsibleGamingLinkPress={notice.showGamingLimitsForm}
       />
+      {isLate && (
+        <Callout
+          announce
+          title="We’re still saving your confirmation"
+          description="No answer has come yet. This may take a minute."
+          showPrimaryCta={false}
+          showSecondaryCta={false}
+        />
+      )}
       {isError && (
         <Callout
           announce
@@ -148,6 +156,6 @@ export function DepositThresholdNotificationModal() {
           showSecondaryCta={false}
         />
       )}
-    </Overlay>
+    </HoldingOverlay>
   );
 }
