@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { heading, logIn, seen } from '../support/player';
+import { heading, logIn, seen, VERA } from '../support/player';
+import { setFlag } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
 /** Whatever covers the app until its player has answered. */
@@ -32,6 +33,12 @@ const covers: Record<string, Cover> = {
     shows: 'Is this still right?',
     answer: 'Confirm',
     path: '/re-attestation',
+  },
+  'higher limits to confirm': {
+    player: 'rita@sandbox.test',
+    shows: 'Confirm your higher limits',
+    answer: 'Keep My Current Limits',
+    path: '/confirmation\\/reject|reaffirm$|approve-pending/',
   },
 };
 
@@ -69,3 +76,36 @@ for (const [name, { player, shows, answer, path, logOut = 'Not now, log me out' 
     },
   );
 }
+
+testWith({ address: '/', expectedErrors })(
+  'higher limits: whoever gets no answer may go on, and may answer otherwise',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page, 'rita@sandbox.test');
+    const lost = controls.add({ path: '/confirmation\\/accept|reaffirm$|approve-pending/', drop: true });
+    await seen(page, 'button', 'Accept New Limits').click();
+    await expect(page.getByText('We’re finding out whether your answer was saved')).toBeVisible();
+    controls.remove(lost);
+    await seen(page, 'button', 'Keep My Current Limits').click();
+    await expect(heading(page, 'Confirm your higher limits')).toBeHidden();
+    const { world } = sandbox.operator;
+    const [daily] = world.limits.of(world.accountByUsername('rita@sandbox.test')!, 'deposit');
+    expect(daily).toMatchObject({ active: { value: 5000 }, pending: undefined });
+  },
+);
+
+testWith({ address: '/', expectedErrors })(
+  'a closed account: the player can try again, or log out, while the service is silent',
+  async ({ page, sandbox }) => {
+    await setFlag(sandbox, 'ff_accountClosureV2', true);
+    sandbox.operator.world.playerByUsername(VERA)!.status = 'closed';
+    await logIn(page);
+    sandbox.operator.controls.add({ path: '/closure/reopen', hold: true });
+    await seen(page, 'button', 'Reactivate your account').click();
+    await page
+      .getByRole('dialog', { name: 'Reactivate Closed Account' })
+      .getByRole('button', { name: 'Close' })
+      .click();
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  },
+);

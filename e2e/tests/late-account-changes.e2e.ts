@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { askForExclusion, openMyAccount } from '../support/account';
+import { askForExclusion, confirmExclusion, openMyAccount } from '../support/account';
 import { heading, logIn, seen, VERA } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -100,6 +100,49 @@ testWith({ address: '/', movesTime: true })(
     await advance(95_000);
     await expect(page.getByRole('dialog', { name: 'Your Cool Off has not changed' })).toBeVisible();
     expect(isRecorded(sandbox)).toBe(false);
+  },
+);
+
+testWith({ address: '/', movesTime: true, expectedErrors: [/net::ERR_/, /status of 503/] })(
+  'of two confirmed limits none is forgotten when the player leaves before the first has an answer',
+  async ({ page, sandbox, advance }) => {
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
+    await page.getByLabel('Daily deposit limit').fill('50');
+    await page.getByLabel('Daily wager limit').fill('20');
+    await press(page, 'Review Changes');
+    sandbox.operator.controls.add({ path: '/deposit-limits', method: 'POST', hold: true });
+    await press(page, 'Confirm');
+    await expect.poll(() => sandbox.operator.requests.list('/deposit-limits').length).toBeGreaterThan(1);
+    // The first one arrives, the second was never sent.
+    await steer(sandbox, 'PUT', 'responsible-gaming/limits', {
+      username: VERA,
+      kind: 'deposit',
+      period: 'daily',
+      value: 5000,
+    });
+    await page.reload();
+    await expect(async () => {
+      await advance(20_000);
+      await expect(page.getByRole('dialog', { name: 'Your gaming limits were not saved' })).toBeVisible({
+        timeout: 500,
+      });
+    }).toPass();
+  },
+);
+
+testWith({ address: '/', expectedErrors: [/status of (403|503)/] })(
+  'a self-exclusion that got no answer is asked for again at once',
+  async ({ page, sandbox }) => {
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', times: 1, status: 503 });
+    await confirmExclusion(page, 'Permanent');
+    await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
+    await press(page, 'Confirm');
+    await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
+    await expect(heading(page, 'Success')).toBeVisible();
+    expect(vera(sandbox).exclusions).toMatchObject([{ type: 'permanent' }]);
   },
 );
 

@@ -166,7 +166,7 @@ it('tells the next player nothing, and goes on once the first is back', async ()
 });
 
 describe('a wish that may be sent twice', () => {
-  const createRepeatable = () => createOutcomes({ ...rules, mayRepeat: true });
+  const createRepeatable = () => createOutcomes({ ...rules, mayRepeat: () => true });
 
   it('goes out at once in place of one without an answer, whose caller is told nothing', async () => {
     const outcomes = createRepeatable();

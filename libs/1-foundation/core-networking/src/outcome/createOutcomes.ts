@@ -30,7 +30,7 @@ export interface OutcomeRules<Request, Result> {
    * For a wish that does no harm when it is sent twice, such as a limit or a break. A newer one then takes the place
    * of one that is still open, where money has to wait for it. Two presses of the same wish are one all the same.
    */
-  mayRepeat?: boolean;
+  mayRepeat?: (wish: Request) => boolean;
 }
 
 export type Outcome<Request, Result> =
@@ -183,7 +183,7 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
   const isReplaceable = (key: string, wish: Request): boolean => {
     const open = open$[key]!.peek() as OpenRequest<Request> | undefined;
     const isSame = JSON.stringify(open?.request) === JSON.stringify(wish);
-    return Boolean(rules.mayRepeat) && !(isSame && open?.state === 'sending');
+    return Boolean(rules.mayRepeat?.(wish)) && !(isSame && open?.state === 'sending');
   };
 
   const scoped = {

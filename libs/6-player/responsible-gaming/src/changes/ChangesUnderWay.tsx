@@ -21,16 +21,16 @@ export function ChangesUnderWay() {
     if (!isAuthenticated || !playerId || !universe) return;
     for (const { resume } of [selfExclusions, coolOffChanges, limitChanges]) void resume();
   }, [isAuthenticated, playerId, universe]);
-  const title = useValue(unmadeChange$);
+  const unmade = useValue(unmadeChange$);
   return (
     <Overlay
-      open={title !== null}
+      open={unmade !== null}
       onOpenChange={dismiss}
       zIndex="top"
       content={{
         icon: { name: 'icon_ui_warning', size: '2xl', color: 'status-alert' },
-        title: title ?? '',
-        body: 'Your request never reached us. Please try again, or contact Customer Support.',
+        title: unmade?.title ?? '',
+        body: unmade?.body,
         primaryCta: 'OK',
         primaryButton: { onPress: dismiss },
       }}

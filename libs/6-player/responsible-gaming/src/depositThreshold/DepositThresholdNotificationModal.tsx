@@ -8,12 +8,13 @@ import { fetchedOnUse } from '@varantis/platform';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { Loading } from '@varantis/ui/Loading';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { trackResponsibleGaming } from '../analytics';
 import { HoldingOverlay } from '../holding';
 import { ErrorDisplay } from '../limits/displays';
+import { useUnsavedLimits } from '../limits/useUnsavedLimits';
 import { useDepositThresholdNotification, useGamblingHotline, useThresholdAmount } from './useDepositThreshold';
 
 const track = (what: 'shown' | 'confirmed') =>
@@ -93,25 +94,20 @@ export function DepositThresholdNotificationModal() {
     if (currentView === 'notification') track('shown');
   }, [currentView]);
 
-  // From the confirmation of new limits the way back leads to their form first.
-  const [backToForm, setBackToForm] = useState<(() => void) | null>(null);
+  const { onScreenChange, back, question } = useUnsavedLimits(notice.hideGamingLimitsForm);
 
   if (currentView === 'gamingLimitsForm') {
     return (
       <Overlay open stayOpen type="sheet" zIndex={LAYER_Z_INDEX.notice} scrollable={false} showClose={false}>
         <View className="w-full max-w-[560px] flex-1 self-center">
-          <ResponsibleGamingHeader handleBackIconPress={backToForm ?? notice.hideGamingLimitsForm} />
+          <ResponsibleGamingHeader handleBackIconPress={back ?? notice.hideGamingLimitsForm} />
           <ComponentErrorBoundary
             context="DepositThresholdLimits"
             fallback={<ErrorDisplay error={{ message: 'Check your connection and try again.' }} />}
           >
-            <GamingLimitsView
-              onLimitsUpdateSuccess={notice.hideGamingLimitsForm}
-              onScreenChange={({ screen, setScreen }) =>
-                setBackToForm(() => (screen === 'confirm' ? () => setScreen('form') : null))
-              }
-            />
+            <GamingLimitsView onLimitsUpdateSuccess={notice.hideGamingLimitsForm} onScreenChange={onScreenChange} />
           </ComponentErrorBoundary>
+          {question}
         </View>
       </Overlay>
     );

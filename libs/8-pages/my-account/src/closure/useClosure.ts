@@ -4,11 +4,10 @@ import {
   reportReactivateAccountError,
   trackAccountReactivationCompleted,
 } from '@varantis/account-flow/analytics';
-import type { MenuNavigationContext } from '@varantis/account-flow/menu';
 import { authService, authState, ownerOfRequest } from '@varantis/core-auth';
-import { createOutcomes } from '@varantis/core-networking';
+import { createOutcomes, isUnanswered } from '@varantis/core-networking';
 import { jurisdictionScope, playerScope } from '@varantis/platform';
-import { carryOut, MAY_TAKE_MS, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
+import { carryOut, MAY_TAKE_MS, unmadeChange$, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
 import { observable } from '@varantis/state';
 import { useEffect, useRef } from 'react';
 import { z } from 'zod';
@@ -79,36 +78,36 @@ const closures = createOutcomes<z.output<typeof RequestSchema>, void>({
   request: RequestSchema,
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
+  mayRepeat: () => true,
   readRecord: async ({ playerId, wish }) => {
     const { status } = StatusSchema.parse(await authService.getPlayerApi().getDetails(playerId));
     return (status.toLowerCase() === 'closed') === (wish === 'close') ? { done: undefined } : undefined;
   },
-  onLateOutcome: ({ state, request }) => {
-    if (state === 'done' && request.wish === 'close') void authService.logout().catch(() => undefined);
-  },
+  // Where the account is closed by now, the gate below asks whether to reopen it.
+  onLateOutcome: () => void authService.refreshUser().catch(() => undefined),
 });
+
+/** For who has left the page and counts on it. */
+const REFUSED = {
+  title: 'Your account is still open',
+  body: 'We were unable to close your account. Please try again or contact Customer Support.',
+};
 
 const ask = (wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void> =>
   carryOut(
     closures,
-    wish,
+    'account',
     { playerId: authState.playerId.peek() ?? '', wish },
     call,
-    wish === 'close' ? 'Your account is still open' : 'Your account is still closed',
+    wish === 'close' ? REFUSED.title : 'Your account is still closed',
   );
 
 /**
  * A closed account can't be used any more: `leave` ends the session, and so does closing the page in
  * any other way, also while the request is still running.
  */
-export function useCloseAccountMutation(navigation?: MenuNavigationContext) {
-  const { isSending, isLost, open } = useOpenRequest(closures);
-  const setNavigationGuard = navigation?.setNavigationGuard;
-  useEffect(() => {
-    // Neither the menu's way back nor the browser's leads away from a request that is on its way.
-    setNavigationGuard?.(isSending ? () => false : null);
-    return () => setNavigationGuard?.(null);
-  }, [isSending, setNavigationGuard]);
+export function useCloseAccountMutation() {
+  const { isLost, open } = useOpenRequest(closures);
   const isShown = useRef(false);
   const isClosed = useRef(false);
   function leave(): void {
@@ -133,13 +132,18 @@ export function useCloseAccountMutation(navigation?: MenuNavigationContext) {
       isClosed.current = true;
       if (!isShown.current) leave();
     },
-    onError: (failure) => reportCloseAccountError(failure, { step: 'submit', globalId: globalId() }),
+    onError: (failure, _reasonId, player) => {
+      reportCloseAccountError(failure, { step: 'submit', globalId: globalId() });
+      const isTold = isShown.current || isUnanswered(failure);
+      if (!isTold && player !== undefined && playerScope.isCurrent(player)) unmadeChange$.set(REFUSED);
+    },
   });
   return { ...mutation, leave, isLost, isOverdue: open?.state === 'overdue' };
 }
 
-export const useReactivateAccountMutation = () =>
-  useMutation({
+export function useReactivateAccountMutation() {
+  const { isLost } = useOpenRequest(closures);
+  const mutation = useMutation({
     mutationFn: () => ask('reopen', controlledReactivateAccount),
     onMutate: () => playerScope.mark(),
     onSuccess: (_answer, _nothing, player) => {
@@ -152,3 +156,5 @@ export const useReactivateAccountMutation = () =>
     },
     onError: (failure) => reportReactivateAccountError(failure, { globalId: globalId() }),
   });
+  return { ...mutation, isLost };
+}

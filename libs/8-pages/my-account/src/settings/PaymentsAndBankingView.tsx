@@ -61,6 +61,8 @@ export function PaymentsAndBankingView() {
       await carryOut(lockChanges, 'lock', { isLocked }, save, 'Your choice about withdrawals was not saved');
     } catch {
       setHasFailed(true);
+      // Also when the record can't be read again just now.
+      queryClient.setQueryData(queryKey, data);
     }
     await queryClient.invalidateQueries({ queryKey: KEY });
   };
