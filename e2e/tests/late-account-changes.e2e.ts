@@ -103,33 +103,22 @@ testWith({ address: '/', movesTime: true })(
   },
 );
 
-testWith({ address: '/', movesTime: true, expectedErrors: [/net::ERR_/, /status of 503/] })(
-  'of two confirmed limits none is forgotten when the player leaves before the first has an answer',
-  async ({ page, sandbox, advance }) => {
-    await logIn(page);
-    await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
-    await page.getByLabel('Daily deposit limit').fill('50');
-    await page.getByLabel('Daily wager limit').fill('20');
-    await press(page, 'Review Changes');
-    sandbox.operator.controls.add({ path: '/deposit-limits', method: 'POST', hold: true });
-    await press(page, 'Confirm');
-    await expect.poll(() => sandbox.operator.requests.list('/deposit-limits').length).toBeGreaterThan(1);
-    // The first one arrives, the second was never sent.
-    await steer(sandbox, 'PUT', 'responsible-gaming/limits', {
-      username: VERA,
-      kind: 'deposit',
-      period: 'daily',
-      value: 5000,
-    });
-    await page.reload();
-    await expect(async () => {
-      await advance(20_000);
-      await expect(page.getByRole('dialog', { name: 'Your gaming limits were not saved' })).toBeVisible({
-        timeout: 500,
-      });
-    }).toPass();
-  },
-);
+test('of two confirmed limits the second is set, though the first has no answer yet', async ({ page, sandbox }) => {
+  const { controls, world } = sandbox.operator;
+  const set = (kind: 'deposit' | 'wager') => world.limits.of(world.accountByUsername(VERA)!, kind).length;
+  await logIn(page);
+  await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
+  await page.getByLabel('Daily deposit limit').fill('50');
+  await page.getByLabel('Daily wager limit').fill('20');
+  await press(page, 'Review Changes');
+  const rule = controls.add({ path: '/deposit-limits', method: 'POST', late: true, hold: true });
+  await press(page, 'Confirm');
+  await press(page, 'Close');
+  await expect.poll(() => set('wager')).toBe(1);
+  expect(set('deposit')).toBe(0);
+  controls.remove(rule);
+  await expect(text(page, 'Your gaming limits are saved')).toBeVisible();
+});
 
 testWith({ address: '/', expectedErrors: [/status of (403|503)/] })(
   'a self-exclusion that got no answer is asked for again at once',

@@ -1,7 +1,6 @@
 import { ResponseNotOKError } from '@varantis/core-networking';
 import { useEnableRGLossLimitsFlag } from '@varantis/feature-flags';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { showToast } from '@varantis/ui/Toast';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
@@ -70,10 +69,7 @@ function ReadyLimits(props: ReadyProps) {
         initialValues={initialValues}
         playerLimits={playerLimits}
         isWalletLimitsV2={isWalletLimitsV2}
-        onSuccess={() => {
-          showToast('Your gaming limits are saved');
-          onLimitsUpdateSuccess?.();
-        }}
+        onSuccess={() => onLimitsUpdateSuccess?.()}
       />
     );
   }

@@ -4,7 +4,8 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { createOutcomes, isUnanswered } from '@varantis/core-networking';
 import { playerScope, useOneRun } from '@varantis/platform';
 import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
-import { useState } from 'react';
+import { showToast } from '@varantis/ui/Toast';
+import { useRef, useState } from 'react';
 import { z } from 'zod';
 
 import { carryOut, MAY_TAKE_MS, tellWhatHolds } from '../outcomes';
@@ -177,8 +178,7 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
     if (lost) throw lost;
   }
 
-  const saving = useOneRun(async (): Promise<'saved' | 'failed' | 'unknown'> => {
-    const player = playerScope.mark();
+  async function write(isTheirs: () => boolean): Promise<'saved' | 'failed' | 'unknown'> {
     // After a failure only what is still missing goes out.
     const wanted = ended === 'ready' ? changes : withoutRecorded(changes, playerLimits);
     const groups = Object.entries(wanted).filter(([, periods]) => !isEmpty(periods));
@@ -189,13 +189,7 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
       changes: Object.fromEntries(groups),
     };
     try {
-      await carryOut(
-        limitChanges,
-        'limits',
-        request,
-        () => sendAll(wanted, () => playerScope.isCurrent(player)),
-        UNMADE,
-      );
+      await carryOut(limitChanges, 'limits', request, () => sendAll(wanted, isTheirs), UNMADE);
     } catch {
       const limits = await readAgain();
       if (!limits) return 'unknown';
@@ -203,6 +197,21 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
     }
     await invalidate();
     return 'saved';
+  }
+
+  const newest = useRef({});
+  const saving = useOneRun(async () => {
+    const player = playerScope.mark();
+    const own = {};
+    newest.current = own;
+    const isTheirs = () => playerScope.isCurrent(player);
+    const outcome = await write(isTheirs);
+    // Told wherever the player is by now, and once for several tries.
+    if (outcome === 'saved' && isTheirs() && newest.current === own) {
+      trackChangedLimitSetEvents(changes, initialValues);
+      showToast('Your gaming limits are saved');
+    }
+    return outcome;
   });
 
   async function save() {
@@ -211,7 +220,6 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
     const outcome = await saving.run();
     if (!outcome || !('done' in outcome)) return;
     if (outcome.done !== 'saved') return setEnded(outcome.done);
-    trackChangedLimitSetEvents(changes, initialValues);
     onSuccess();
   }
 
