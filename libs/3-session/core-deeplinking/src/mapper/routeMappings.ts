@@ -23,9 +23,9 @@ function below(bases: string[], target: string, parameter: string, accepts = /^[
   };
 }
 
-/** A leaderboard, or its results, at the address that it has in the other kind of app. */
+/** A leaderboard, or its results, at the address that it has on the web or in the other kind of app. */
 function boardsBelow(bases: string, target: string): RouteMapping {
-  const address = new RegExp(`^(?:${bases})/leaderboard/([^/]+)(?:/(details|completed))?$`);
+  const address = new RegExp(`^(?:(?:${bases})/)?leaderboard/([^/]+)(?:/(details|completed))?$`);
   return {
     match: (path) => address.test(path),
     target,

@@ -40,6 +40,7 @@ test.each([
   ['us/nj/casino/lobby', '/casino'],
   ['rewards/leaderboard?slug=a', '/promos/leaderboard/a/details'],
   ['casino/leaderboard/11/completed', '/promos/leaderboard/11/completed'],
+  ['us/nj/casino/leaderboard/11', '/promos/leaderboard/11/details'],
   ['promos/promo?slug=a&campaignId=7', '/(modals_reward_center)/promos/promo/a?campaignId=7'],
   ['responsible-gaming/limits', '/account?path=responsible-gaming.gaming-limits'],
   ['us/ms/bet/odds/nfl', '/sport/americanfootball'],
