@@ -10,6 +10,7 @@ export { readJson } from './readJson';
 export { recorder } from './recorder';
 export { fetchedOnUse } from './fetchedOnUse';
 export { retryPause } from './retryPause';
+export { useIsShown } from './useIsShown';
 export { useNow } from './useNow';
 export { useOneRun } from './useOneRun';
 export { middayOf, useToday } from './useToday';
