@@ -54,8 +54,15 @@ const summarise = (bet: PlacementBet): SentBets['bets'][number] => ({
   stakeCents: (bet.stakePerLine ?? 0) * (getModelOf(bet)?.numOfLines ?? 1),
 });
 
+function isSendingSame({ bets }: SentBets): boolean {
+  const lost = new Set(bets.map((bet) => JSON.stringify(bet)));
+  return Object.values(placements.open$.peek()).some(
+    ({ state, request }) => state === 'sending' && request.bets.some((bet) => lost.has(JSON.stringify(bet))),
+  );
+}
+
 async function readRecord(sent: SentBets): Promise<{ done: Taken } | undefined> {
-  const cards = await findSentBets(sent);
+  const cards = await findSentBets(sent, () => isSendingSame(sent));
   if (cards) return { done: { cards } };
   if (isBetReferralEnabled(getBetConfig()) && platformNow() < sent.sentAt + WITH_TRADER_MS) {
     throw new Error('A trader may still have it');
