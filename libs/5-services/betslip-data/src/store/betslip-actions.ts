@@ -8,6 +8,7 @@ import { isWagerTaxEnabled } from '../preferences/isWagerTaxEnabled';
 import { NO_AMOUNTS } from './amounts';
 import {
   betslipStore$,
+  peekBets,
   resetBetslipStateId,
   resetUI,
   setFullBetslipSegment,
@@ -45,7 +46,7 @@ function resetStakesOnAdd(): void {
 /** Every change of selections that leaves some on the betslip ends here. */
 function onSelectionsChanged(): void {
   bonuses.clearNonPersistentBonusesOnSelectionChange(true);
-  betslipStore$.hasLostOffer.set(false);
+  betslipStore$.lostOffer.set(null);
   agreeToChanges();
 }
 
@@ -203,7 +204,7 @@ export function applyBonus(betId: string, bonus: BetslipBonus, kind: BonusTarget
   if (kind === 'straight') bonuses.applyBonusToStraight(betId, bonus);
   else if (kind === 'parlay') bonuses.applyBonusToParlay(betId, bonus);
   else bonuses.applyBonusToTeaser(bonus);
-  betslipStore$.hasLostOffer.set(false);
+  betslipStore$.lostOffer.set(null);
   requestQuote('immediate');
 }
 
@@ -211,7 +212,7 @@ export function applyFreebet(betId: string, token: FreebetToken, kind: BonusTarg
   if (kind === 'straight') bonuses.applyFreebetToStraight(betId, token);
   else if (kind === 'parlay') bonuses.applyFreebetToParlay(betId, token);
   else bonuses.applyFreebetToTeaser(token);
-  betslipStore$.hasLostOffer.set(false);
+  betslipStore$.lostOffer.set(null);
   requestQuote('immediate');
 }
 
@@ -243,7 +244,14 @@ export function toggleFlexParlay(parlayId: string): void {
   const wasEnabled = parlays.getParlay(parlayId)?.flex?.enabled ?? false;
   batch(() => {
     flex.toggleFlex(parlayId);
-    if (!wasEnabled) bonuses.clearAllBonusesAndRewards();
+    if (!wasEnabled) {
+      const bets = peekBets();
+      const hasOffer = [...bets.straights, ...bets.parlays, bets.teaser].some(
+        (bet) => bet && bonuses.hasAnythingApplied(bet),
+      );
+      bonuses.clearAllBonusesAndRewards();
+      betslipStore$.lostOffer.set(hasOffer ? 'flex' : null);
+    }
     awaitQuote();
   });
 }
