@@ -71,6 +71,11 @@ function onEmptied(): void {
 
 const isEmpty = () => betslipStore$.straights.peek().length === 0;
 
+/** Also after a login, which brings bonuses, or when the device is online again. */
+export const refreshBetBuilding = (): void => {
+  if (!isEmpty()) awaitQuote();
+};
+
 /** Adds all or, beyond the limit, none. */
 export function addSelections(inputs: readonly SelectionInput[], isFlex = false): void {
   if (betslipStore$.straights.peek().length + inputs.length > MAX_BETSLIP_SELECTIONS) {
@@ -102,6 +107,8 @@ export const removeSelections = (selectionIds: readonly string[]): void =>
   batch(() => {
     if (!takeOff(selectionIds)) return;
     onSelectionsChanged();
+    // Until then the other bets show what they came to with the selection.
+    betslipStore$.isBetBuildingLoading.set(true);
     requestQuote('debounced');
   });
 
@@ -112,7 +119,7 @@ export function removeSuspendedSelections(): string[] {
   const suspended = betslipStore$.straights.peek().filter(({ isSuspended }) => isSuspended);
   const selectionIds = suspended.map(({ selectionId }) => selectionId);
   batch(() => {
-    if (takeOff(selectionIds)) requestQuote('immediate');
+    if (takeOff(selectionIds)) awaitQuote();
   });
   return selectionIds;
 }
@@ -126,17 +133,23 @@ export function clearAll(): void {
   clearPendingUpsellTracking();
 }
 
-/** Takes the placed bets off. A selection that was added while they were on their way stays, without their stakes. */
-export function clearPlaced(): void {
-  const placed = placeWagerStore$.pressedSelectionIds.peek();
-  if (betslipStore$.straights.peek().every(({ selectionId }) => placed.includes(selectionId))) return clearAll();
+/** Takes off selections that are done with. Those that were added since stay, without what was staked on them together. */
+export function clearBetsOn(selectionIds: readonly string[]): void {
+  if (betslipStore$.straights.peek().every(({ selectionId }) => selectionIds.includes(selectionId))) return clearAll();
+  // The betslip is another one by now.
+  if (!selectionIds.some(straights.hasSelection)) return;
   batch(() => {
     parlays.resetParlays();
     roundRobins.resetRoundRobins();
     teaser.resetTeaser();
-    removeSelections(placed);
+    removeSelections(selectionIds);
   });
 }
+
+export const clearPlaced = (): void => clearBetsOn(placeWagerStore$.pressedSelectionIds.peek());
+
+/** Not so when a lost bet is found while the next one is being made. */
+export const holdsPlaced = (): boolean => placeWagerStore$.pressedSelectionIds.peek().some(straights.hasSelection);
 
 /** The tax shown is that of the last quote, so it counts as unknown until the next. */
 function requestQuoteOfTax(trigger: 'immediate' | 'debounced'): void {
@@ -153,7 +166,10 @@ export function setSegment(segment: BetslipSegment): void {
     segments.includes('roundRobins') ||
     (segment === 'teasers' && (offered.peek()?.wager ?? 0) > 0) ||
     (segment === 'straight' && models.peek().some(bonuses.hasAnythingApplied));
-  if (!isEmpty() && isUnpriced) requestQuoteOfTax('immediate');
+  if (isEmpty() || !isUnpriced) return;
+  // They are on offer only while they show.
+  if (segment === 'roundRobins') betslipStore$.isBetBuildingLoading.set(true);
+  requestQuoteOfTax('immediate');
 }
 
 /** Makes an action of an operation that changes a stake. */
@@ -182,19 +198,19 @@ export const updateTeaserWager = typing(teaser.updateTeaserWager);
 
 export function setTeaserLevel(level: number): void {
   teaser.setTeaserLevel(level);
-  requestQuote('immediate');
+  refreshBetBuilding();
 }
 
-/** Takes another line of the market for a selection: "buying points". */
+/** Takes another line of the market for a selection: "buying points". Only a quote tells what that makes of a parlay. */
 export function selectAltLine(selectionId: string, requestedLine: number, price: BetslipPrice): void {
   straights.selectAltLine(selectionId, requestedLine, price);
-  requestQuote('immediate');
+  refreshBetBuilding();
 }
 
 /** Back to the main line, also from a chosen one that the market no longer has. */
 export function resetAltLine(selectionId: string): void {
   straights.resetAltLine(selectionId);
-  requestQuote('immediate');
+  refreshBetBuilding();
 }
 
 /** The teaser is the only one of its kind, so its id doesn't matter. */
@@ -261,11 +277,6 @@ export const updateFlexSliderPosition = (parlayId: string, position: number): vo
 
 /** The player saw the new prices and lines, and bets at them. */
 export const acceptPriceChanges = (): void => batch(agreeToChanges);
-
-/** After a login, which brings bonuses, or when the device is online again. */
-export const refreshBetBuilding = (): void => {
-  if (!isEmpty()) awaitQuote();
-};
 
 /** After an amount was typed: the bet can be placed as it is, while the figures that follow from it are brought up to date. */
 export const refreshAmounts = (): void => {
