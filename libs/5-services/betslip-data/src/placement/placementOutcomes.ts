@@ -102,8 +102,9 @@ function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): vo
     showPlacedCards(outcome.result.cards);
     return;
   }
-  // The slip says it above its button. Once that is empty, as after a restart, it takes the dialog.
-  const errorCategory = betslipStore$.selectionCount.peek() > 0 ? 'NetworkError' : 'IndeterminateError';
+  // The slip says it above its button. Once that is empty, as after a restart, or holds the next bet, it takes the dialog.
+  const isOnSlip = betslipStore$.straights.peek().some(({ selectionId }) => outcome.request.slip.includes(selectionId));
+  const errorCategory = isOnSlip ? 'NetworkError' : 'IndeterminateError';
   placeWagerStore$.assign({ error: null, errorCategory, errorMessage: NOT_PLACED });
   setPlacementState('error');
 }

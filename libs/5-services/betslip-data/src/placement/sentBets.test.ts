@@ -35,9 +35,12 @@ it.each<[string, object, boolean]>([
 
 it('is not a bet that the player knows of', async () => {
   const other = { ...whole, id: '2' };
-  list([whole, other]);
+  list([other, { ...whole, id: '3' }, whole]);
   noteKnownBets([whole.id]);
-  await expect(findSentBets(sent)).resolves.toEqual([other]);
+  await expect(findSentBets({ ...sent, bets: [...sent.bets, ...sent.bets] })).resolves.toMatchObject([
+    { id: '3' },
+    { id: '2' },
+  ]);
   await expect(findSentBets(sent)).resolves.toBeUndefined();
 });
 

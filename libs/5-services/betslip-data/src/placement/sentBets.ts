@@ -70,7 +70,11 @@ export async function findSentBets(
   const knownToPlayer = known;
   const pages = await Promise.all(['open', 'settled'].map((status) => readBetsSince(status, sentAt - CLOCK_MS)));
   if (isSendingSame()) throw new Error('Bets like these are on their way');
-  const left = pages.flat().filter(({ id }) => !knownToPlayer.has(id));
+  // The oldest first, as they were sent: two of them may look the same.
+  const left = pages
+    .flat()
+    .filter(({ id }) => !knownToPlayer.has(id))
+    .reverse();
   const missing: typeof bets = [];
   const cards = bets.flatMap((bet) => {
     const at = left.findIndex((card) => isCardOf(card, bet));
