@@ -48,6 +48,7 @@ export type CashierErrorOrigin =
   | 'deposit'
   | 'withdrawal'
   | 'late_failure'
+  | 'deposit_connect'
   | 'withdrawal_connect'
   | 'delete_method'
   | 'cancel_withdrawal'
