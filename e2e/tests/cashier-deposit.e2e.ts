@@ -189,6 +189,38 @@ testWith({ window: desktop })(
   },
 );
 
+testWith({ address: '/', window: desktop, movesTime: true })(
+  'the cashier in a second tab leaves a payment alone that is being approved in the first',
+  async ({ page, context, sandbox, advance }) => {
+    await startDeposit(page);
+    await page.getByTestId('change-payment-method').click();
+    await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
+    await page.getByTestId('deposit-amount-0').click();
+    const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
+    const approve = wallet.getByRole('button', { name: 'Approve payment' });
+    await approve.waitFor();
+
+    const other = await context.newPage();
+    await other.goto(sandbox.origin);
+    await openCashier(other);
+    await expect(other.getByTestId('open-request')).toContainText('your deposit of $25.00');
+    const { reference } = sandbox.operator.world.payments
+      .of(sandbox.operator.world.accountByUsername(VERA)!)
+      .deposits.at(-1)!;
+    const looks = () => sandbox.operator.requests.list(`/deposits/${reference}`).length;
+    for (let look = 0; look < 4; look += 1) {
+      const before = looks();
+      await advance(5000);
+      await expect.poll(looks).toBeGreaterThan(before);
+    }
+    await approve.click();
+    await expect(success(page, '$25.00 is in your account')).toBeVisible();
+    await advance(5000);
+    await expect(other.getByText('$25.00 is in your account')).toBeVisible();
+    expect(deposits(sandbox)).toEqual([2500]);
+  },
+);
+
 testWith({ address: '/', expectedErrors: [/Failed to load/] })(
   'a Venmo page that fails says so and is loaded again; cancelled in Venmo it ends quietly',
   async ({ page, context, sandbox }) => {
