@@ -190,9 +190,13 @@ testWith({ window: desktop })(
 );
 
 testWith({ address: '/', window: desktop, movesTime: true })(
-  'the cashier in a second tab leaves a payment alone that is being approved in the first',
+  'a payment that is being approved is left alone, though its window seems closed and a second tab opens the cashier',
   async ({ page, context, sandbox, advance }) => {
+    sandbox.operator.controls.add({ path: '/sites/paypal', headers: { 'cross-origin-opener-policy': 'same-origin' } });
     await startDeposit(page);
+    // Playwright's pages all have the focus.
+    const setFocus = (hasFocus: boolean) => page.evaluate((has) => void (document.hasFocus = () => has), hasFocus);
+    await setFocus(false);
     await page.getByTestId('change-payment-method').click();
     await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
     await page.getByTestId('deposit-amount-0').click();
@@ -214,6 +218,7 @@ testWith({ address: '/', window: desktop, movesTime: true })(
       await expect.poll(looks).toBeGreaterThan(before);
     }
     await approve.click();
+    await setFocus(true);
     await expect(success(page, '$25.00 is in your account')).toBeVisible();
     await advance(5000);
     await expect(other.getByText('$25.00 is in your account')).toBeVisible();

@@ -14,6 +14,7 @@ export { useNow } from './useNow';
 export { middayOf, useToday } from './useToday';
 export { canOpenUrl, openUrl, registerWebOrigin, resolveUrl } from './openUrl/openUrl';
 export { openAuthSession } from './authSession/openAuthSession';
+export { playerIsBack } from './authSession/playerIsBack';
 export { isRunningInTab, runInTab } from './tabLock/tabLock';
 export { PageView } from './pageView/PageView';
 export { literal as scriptLiteral } from './pageView/pageRules';

@@ -165,6 +165,8 @@ export interface TransactionState {
   isPageBlocked?: boolean;
   selectedRefundDeposit?: RefundableDeposit;
   successPayload?: SuccessPayload;
+  /** In the provider's own cashier, by what it says. */
+  isPaidOnPage?: boolean;
 }
 
 interface UiState {
