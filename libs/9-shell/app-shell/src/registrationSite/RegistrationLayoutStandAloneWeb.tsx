@@ -10,6 +10,7 @@ import { AppFrame } from '../root/AppFrame';
 import { mountWhenDue } from '../root/mountWhenDue';
 import { pageLayout } from '../root/pageLayout';
 import { playerComponents } from '../root/playerComponents';
+import { SheetClock } from '../root/SheetClock';
 import { useNavigationTheme } from '../root/useNavigationTheme';
 import { startApp } from '../startup/startApp';
 import { siteModules } from './siteModules';
@@ -41,10 +42,12 @@ function Pages() {
 /** Around the sign-up where it is a web site of its own: what the whole app would bring along. */
 export const RegistrationLayoutStandAloneWeb = () => (
   <AppFrame>
-    <SessionActivityBoundary>
-      <Pages />
-      <StandaloneScreenTracking />
-      {besidePages}
-    </SessionActivityBoundary>
+    <SheetClock>
+      <SessionActivityBoundary>
+        <Pages />
+        <StandaloneScreenTracking />
+        {besidePages}
+      </SessionActivityBoundary>
+    </SheetClock>
   </AppFrame>
 );
