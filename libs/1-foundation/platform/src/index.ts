@@ -34,5 +34,6 @@ export { biometrics, setBiometricsForTests } from './biometrics/biometrics';
 export type { BiometricSensor } from './biometrics/types';
 export { onSystemBack, watchSystemBack } from './systemBack/onSystemBack';
 export { enterPart, focusHolder, onEscape, openDialog, rememberPlace, steerFocus } from './focusPlace/focusPlace';
+export { OUT_OF_REACH } from './focusPlace/outOfReach';
 export { settleWithin, withTimeout } from './withTimeout';
 export { areSafeguardsRunning, setSafeguardRunning } from './safeguards';
