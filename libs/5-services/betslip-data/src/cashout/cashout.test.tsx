@@ -155,11 +155,12 @@ test('the direction is told between two values, and a broken message changes not
 });
 
 test('a bet without a place can be cashed out anywhere, one with a place only there', () => {
-  expect([isCashoutEligible(null), isCashoutEligible('bq-pa'), isCashoutEligible('bq-ms', 'Pier')]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect([
+    isCashoutEligible(null),
+    isCashoutEligible('bq-pa'),
+    isCashoutEligible('bq-ms', 'Pier'),
+    isCashoutEligible(5 as never),
+  ]).toEqual([true, false, false, false]);
   jurisdiction$.jurisdictionCode.set('');
   expect(isCashoutEligible('bq-ms')).toBe(false);
 });
