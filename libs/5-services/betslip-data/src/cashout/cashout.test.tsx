@@ -14,6 +14,7 @@ import {
   confirmCashOut,
   isCashingOut,
   isCashoutEligible,
+  offeredCashouts$,
   useCashoutSubscriptions,
 } from '.';
 import { resumeCashOuts } from './cashOuts';
@@ -140,6 +141,17 @@ test('a registration is repeated until the bet has a value, whatever its answer 
   push(null);
   await pass(120_000);
   expect(sentTo('cashout-registration')).toHaveLength(2);
+});
+
+test('a bet counts as one without an offer when it is first heard of without a value, or never', async () => {
+  follow(['b1', 'b2']);
+  await pass();
+  push(null);
+  expect(offeredCashouts$.peek()).toEqual({ b1: false });
+  await pass(10_000);
+  expect(offeredCashouts$.peek()).toEqual({ b1: false, b2: false });
+  push(700);
+  expect(offeredCashouts$.b1!.peek()).toBe(true);
 });
 
 test('the direction is told between two values, and a broken message changes nothing', async () => {
