@@ -48,7 +48,9 @@ it('an offer that has ended goes with the next answer, also with one that says t
   authState.status.set(AuthStatus.AUTHENTICATED);
   // Not from `Response.json`, whose records the cache would not know as equal here.
   const answer = (body: object) => ({ json: async () => ({ ...body }) }) as Response;
-  jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async (url) => answer(url.includes('status') ? status : campaign));
+  jest
+    .spyOn(ApiGatewayClient, 'get')
+    .mockImplementation(async (url) => answer(url.includes('status') ? status : campaign));
   const wrapper = ({ children }: { children: ReactNode }) =>
     createElement(QueryClientProvider, { client: queryClient }, children);
   const { result } = renderHook(useWelcomeOffer, { wrapper });
