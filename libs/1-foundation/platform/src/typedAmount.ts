@@ -33,7 +33,10 @@ function findDecimalMark(entry: string): number | undefined {
     const next = marks[order + 1];
     const behind = (next ?? entry.length) - at - 1;
     if (Number(digitsOf(entry.slice(0, at))) === 0) return true;
-    if (next !== undefined) return behind !== 3;
+    if (next !== undefined) {
+      // Only what follows tells that a point groups: "70.277," may have come of two wrong keys behind "70.27".
+      return behind !== 3 || (entry[at] === '.' && !/^(,\d|\.\d{3})/.test(entry.slice(next)));
+    }
     const isOnlyPoint = entry[at] === '.' && entry.indexOf('.') === at;
     return isOnlyPoint || behind <= MOST_DECIMALS;
   });

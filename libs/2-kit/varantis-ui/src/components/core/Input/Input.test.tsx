@@ -1,5 +1,7 @@
 import { createRef } from 'react';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { TextInput } from 'react-native';
+import { owned } from '../../../gallery/owned';
 import { caretIn, pushesOut } from './caret';
 import { Input } from './Input';
 import { inputTypes } from './inputTypes';
@@ -57,6 +59,24 @@ test.each([
 ])('the caret stays between the same digits after %s', (_case, before, typed, shown) => {
   const [text, caret] = [typed.replace('|', ''), typed.indexOf('|')];
   expect(caretIn(shown.replace('|', ''), text, caret, before)).toBe(shown.indexOf('|'));
+});
+
+test.each([
+  ['a digit that moves the comma', '1,2934', 4, '12,934', 4],
+  ['a refused letter', '1,x234', 3, '1,234', 2],
+])('a phone is told where the caret belongs after %s', (_case, text, caret, shown, position) => {
+  // The fake text box lacks it.
+  const setSelection = jest.fn();
+  Object.assign(TextInput.prototype as object, { setSelection });
+  const Owner = owned(Input);
+  render(<Owner type="currency-input" accessibilityLabel="Amount" value="1,234" />);
+  const entry = screen.getByLabelText('Amount');
+  act(() => {
+    fireEvent(entry, 'change', { nativeEvent: { text, selection: { start: caret, end: caret } } });
+    fireEvent.changeText(entry, text);
+  });
+  expect(screen.getByDisplayValue(shown)).toBeOnTheScreen();
+  expect(setSelection.mock.lastCall).toEqual([position, position]);
 });
 
 test.each([
