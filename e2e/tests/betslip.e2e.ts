@@ -31,7 +31,7 @@ test('a first price opens the quick bet, which places once what it shows and is 
   await logIn(page);
   await pressPrice(page, moneyline.away);
   await pressKeys(page, '.5');
-  await expect(wager(page)).toHaveValue('$0.5');
+  await expect(wager(page)).toHaveValue('0.5');
   await seen(page, 'button', 'Add 10 dollars').click();
   await expect(placeBetButton(page)).toContainText('Total: $10.50 | Total Payout: $31.50');
 
@@ -66,7 +66,7 @@ test('what keeps a player from betting is said with its way out, and nothing is 
 
   // The slip is as it was left.
   await expect(seen(page, 'button', 'Confirm Identity')).toBeVisible();
-  await expect(wager(page)).toHaveValue('$9,999');
+  await expect(wager(page)).toHaveValue('9,999');
   await steer(sandbox, 'PUT', 'identity/kyc', { username: 'iris@sandbox.test', status: 'approved' });
   await page.getByTestId('verification-success-done').click();
   setCash(sandbox, 1050, 'iris@sandbox.test');
@@ -137,7 +137,7 @@ onDesktop(
     await expect(seenText(page, 'Market closed')).toBeVisible();
 
     await page.setViewportSize(phone);
-    await expect(wager(page)).toHaveValue(/^\$12\.50?$/);
+    await expect(wager(page)).toHaveValue(/^12\.50?$/);
     await page.setViewportSize(desktop);
     await placeBet(page);
     expect(betting.bets()).toHaveLength(1);
