@@ -291,7 +291,12 @@ testWith(multiState)(
     await seen(page, 'button', 'Got It').click();
     await expect(page).toHaveURL(/verification\//);
     const sent = JSON.parse(signUps(sandbox)[0]!.body);
-    expect(sent).toMatchObject({ universe: 'bq-ca-on', zipCode: 'M5V 2T6', occupation: 'Accounting and Finance', employerName: 'Lakeshore Mills' });
+    expect(sent).toMatchObject({
+      universe: 'bq-ca-on',
+      zipCode: 'M5V 2T6',
+      occupation: 'Accounting and Finance',
+      employerName: 'Lakeshore Mills',
+    });
     expect(sent).not.toHaveProperty('personNationalID');
   },
 );

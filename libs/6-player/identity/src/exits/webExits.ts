@@ -80,7 +80,7 @@ export function goToPage(url: string): void {
 }
 
 /** The same where this page leads only there, so that "Back" skips it. */
-export function replacePage(url: string): void {
+function replacePage(url: string): void {
   isLeaving = true;
   globalThis.location?.replace(url);
 }
