@@ -91,15 +91,18 @@ function PostMfaContent({ onFinishSignUp, onStartOverLater, stepIndex, totalStep
             Almost done
           </Body>
         </View>
-        <ProgressBar
-          size="sm"
-          status="default"
-          barColor="status-positive"
-          percent={shownPercent}
-          marker={`${percent}%`}
-          accessibilityLabel={`Registration ${percent}% complete`}
-          duration={800}
-        />
+        {/* Room for half of the marker, which rides on the end of the bar. */}
+        <View className="px-xs">
+          <ProgressBar
+            size="sm"
+            status="default"
+            barColor="status-positive"
+            percent={shownPercent}
+            marker={`${percent}%`}
+            accessibilityLabel={`Registration ${percent}% complete`}
+            duration={800}
+          />
+        </View>
       </View>
       <WelcomeOfferBanner bare hideInfoIcon disablePress />
       <View className="gap-xs">
