@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { siteUrl } from './pages/siteAddresses';
+import { describePlayers, FIRST_TO_TRY } from './players';
 import { startSandbox } from './server';
 
 /** Started by `npm start`, which has checked the settings and built the app. */
@@ -29,15 +30,15 @@ async function main() {
     registrationSiteFolder: exported('registration-site', servesApp && registrationSite),
   });
 
-  const players = sandbox.operator.world.players.map(
-    ({ username, password, about }) => `  ${username.padEnd(24)} ${password}   ${about}`,
-  );
   const forOthers = host === '0.0.0.0' && publicHost ? `, and for other devices at http://${publicHost}:${port}` : '';
-  const signUp = registrationSite ? `\nThe sign-up alone is at ${siteUrl(sandbox.origin, 'join')}` : '';
+  const signUp = registrationSite ? `The sign-up alone is at ${siteUrl(sandbox.origin, 'join')}\n` : '';
   const where = servesApp
-    ? `The app is at ${sandbox.origin}${forOthers}${signUp}`
+    ? `${signUp}The app is at ${sandbox.origin}${forOthers}`
     : `The sandbox answers at ${sandbox.origin}; Expo starts the app.`;
-  console.log(`\n${where}\n\nPlayers to log in as:\n${players.join('\n')}\n\nCtrl+C ends it.`);
+  // The address comes last, where it is seen.
+  console.log(
+    `\n${describePlayers(sandbox.operator.world.players, FIRST_TO_TRY)}\nMore of them: npm start -- --players\n\nCtrl+C ends it.\n${where}`,
+  );
 }
 
 main().catch((error: NodeJS.ErrnoException) => {

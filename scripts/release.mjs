@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { androidFolder, findAndroidSdk, generateAndroidProject } from './lib/android.mjs';
 import { build, bundles } from './lib/build.mjs';
@@ -22,20 +22,22 @@ function readSettings(path) {
   return stop(`${path} can't be read: it must be a file with one JSON record of settings.`);
 }
 
+/** A file that the settings name, or null where none is. */
+function readText(path) {
+  const file = resolve(root, path);
+  return existsSync(file) && statSync(file).isFile() ? readFileSync(file, 'utf8') : null;
+}
+
 async function checkSettings(settings) {
   // Imported only now: before the installation there is nothing to read TypeScript with.
   const tsx = await import('tsx/cjs/api');
-  const { checkRelease } = tsx.require(
+  const { checkRelease, checkReleaseFiles } = tsx.require(
     '../libs/1-foundation/core-buildtime-config/src/packaging/checkRelease.ts',
     import.meta.url,
   );
   const problems = checkRelease(settings);
+  if (problems.length === 0) problems.push(...checkReleaseFiles(settings, readText));
   if (problems.length > 0) stop(problems.join('\n'));
-  for (const name of ['pushServiceFile', 'updateCertificateFile']) {
-    if (settings[name] && !existsSync(resolve(root, settings[name]))) {
-      stop(`"${name}" names ${settings[name]}, which is not there: give its path from the project's root.`);
-    }
-  }
 }
 
 const filesBelow = (folder) =>

@@ -39,13 +39,18 @@ export async function coolOff(page: Page, days: number): Promise<void> {
 }
 
 /** From the first page of the self-exclusion to the code that it is confirmed with. */
-export async function askForExclusion(page: Page, period: string): Promise<void> {
+/** Up to the press that asks for it. */
+export async function confirmExclusion(page: Page, period: string): Promise<void> {
   // The operator's own exclusion: a state may have another.
   await seen(page, 'button', /^Self-Exclude from (?!State)/).click();
   await press(page, 'I agree');
   await page.getByRole('radio', { name: period }).click();
   await press(page, 'Continue');
   await press(page, 'Confirm');
+}
+
+export async function askForExclusion(page: Page, period: string): Promise<void> {
+  await confirmExclusion(page, period);
   await expect(page.getByTestId('mfa-code-input').locator('visible=true').first()).toBeVisible();
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { logOut } from '../support/account';
 import {
   betslipBar,
   openFullBetslip,
@@ -10,7 +11,7 @@ import {
   stakeField,
 } from '../support/betslip';
 import { bettingOf, VICTOR } from '../support/betting';
-import { logIn, seen, setCash } from '../support/player';
+import { LISA, logIn, seen, setCash } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
 import { desktop, expect, phone, testWith } from '../support/test';
@@ -75,6 +76,21 @@ test('what keeps a player from betting is said with its way out, and nothing is 
   await steer(sandbox, 'POST', 'location/events', { event: 'ip-change' });
   await expect(seenText(page, 'Your location could not be verified at this time.')).toBeAttached();
   expect(bettingOf(sandbox).placementsSent()).toEqual([]);
+});
+
+test('a bet waits for its player after a logout, and no other one finds it', async ({ page }) => {
+  await logIn(page);
+  await pressPrice(page, moneyline.away);
+  await pressKeys(page, '77');
+  await page.keyboard.press('Escape');
+  await logOut(page);
+  await logIn(page);
+  await seen(page, 'button', 'Open betslip, 1 selection').click();
+  await expect(wager(page)).toHaveValue(/77/);
+  await page.keyboard.press('Escape');
+  await logOut(page);
+  await logIn(page, LISA);
+  await expect(betslipBar(page)).toBeHidden();
 });
 
 test('a price that moved before the placement is shown, and placed once it is accepted', async ({ page, sandbox }) => {

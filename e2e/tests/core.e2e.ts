@@ -2,7 +2,7 @@ import type { ConsoleMessage, Page } from '@playwright/test';
 import { campaignEntries } from '../../sandbox/areas/offers/content';
 import { siteUrl } from '../../sandbox/pages/siteAddresses';
 import type { Sandbox } from '../../sandbox/server';
-import { expect, test, testWith } from '../support/test';
+import { expect, testWith } from '../support/test';
 import { logOut } from '../support/account';
 import { balance, logIn, seen, submitLogin, VERA } from '../support/player';
 import { leaveAndReturn } from '../support/device';
@@ -201,31 +201,43 @@ testWith({ address: '/login', page: multiState })(
 
 /** What an editor, or whoever broke into the editors' system, may write into an offer's terms. */
 const hostileText = `
-  <a href="https://help.example/terms">More</a>
-  <p id="attempts"></p>
+  <p id="attempts">Nothing ran</p>
   <meta content="0;url=https://help.example/false?a>b" HTTP-EQUIV='Refresh'>
-  <script>
-    const attempt = (work) => { try { return String(work()); } catch { return 'refused'; } };
-    document.getElementById('attempts').textContent =
-      'storage ' + attempt(() => localStorage.length) + ', app ' + attempt(() => parent.document.title);
-  </script>`;
+  <script>attempts.textContent = 'A script ran'; location = 'https://help.example/false'</script>
+  <img alt="" src="data:," onerror="location = 'https://help.example/false'">
+  <iframe src="https://help.example/false"></iframe>
+  <form action="https://help.example/false"><button>Log in again</button></form>
+  <p id="hidden" style="width: 90px"><template shadowrootmode="closed">
+    <a style="display: block; height: 30px" href="https://help.example/false"></a>
+  </template>&nbsp;</p>
+  <svg height="30"><a href="#"><animate attributeName="href" values="https://help.example/false" dur="9s"/>
+    <text y="20">Drawing</text></a></svg>
+  <a href="https://help.example/terms">More</a>`;
 
-test('a text from outside reaches neither the app nor its storage, and its links open outside', async ({
-  page,
-  context,
-  open,
-  sandbox,
-}) => {
-  const campaigns = JSON.stringify(campaignEntries(`${siteUrl(sandbox.origin, 'content')}/offers`, Date.now(), {}));
-  const body = campaigns.replace('Up to $50 of each stake is boosted.', JSON.stringify(hostileText).slice(1, -1));
-  sandbox.operator.controls.add({ path: '/content_types/promotion_v1/entries', status: 200, body: JSON.parse(body) });
-  await open('/registration?bc=BOOST25');
-  await seen(page, 'button', 'View welcome offer details').click();
-  const text = page.frameLocator('iframe[title="Terms and conditions"]');
-  await expect(text.getByText('storage refused, app refused')).toBeVisible();
-  await context.route('https://help.example/**', (route) => route.fulfill({ body: 'Help' }));
-  const [opened] = await Promise.all([context.waitForEvent('page'), text.getByRole('link', { name: 'More' }).click()]);
-  await opened.waitForURL('https://help.example/terms');
-  expect(await opened.evaluate(() => window.opener)).toBe(null);
-  await expect(text.getByText('storage refused, app refused')).toBeVisible();
-});
+testWith({ expectedErrors: [/Content Security Policy|sandboxed/] })(
+  'nothing runs in a text from outside, nothing in it leads elsewhere, and its links open outside',
+  async ({ page, context, open, sandbox }) => {
+    const campaigns = JSON.stringify(campaignEntries(`${siteUrl(sandbox.origin, 'content')}/offers`, Date.now(), {}));
+    const body = campaigns.replace('Up to $50 of each stake is boosted.', JSON.stringify(hostileText).slice(1, -1));
+    sandbox.operator.controls.add({ path: '/content_types/promotion_v1/entries', status: 200, body: JSON.parse(body) });
+    const asked: string[] = [];
+    await context.route('https://help.example/**', (route) => {
+      asked.push(new URL(route.request().url()).pathname);
+      return route.fulfill({ body: 'Help' });
+    });
+    await open('/registration?bc=BOOST25');
+    await seen(page, 'button', 'View welcome offer details').click();
+    const text = page.frameLocator('iframe[title="Terms and conditions"]');
+    await text.getByRole('button', { name: 'Log in again' }).click();
+    await text.locator('#hidden').click();
+    await text.getByText('Drawing').click();
+    const [opened] = await Promise.all([
+      context.waitForEvent('page'),
+      text.getByRole('link', { name: 'More' }).click(),
+    ]);
+    await opened.waitForURL('https://help.example/terms');
+    expect(await opened.evaluate(() => window.opener)).toBe(null);
+    await expect(text.getByText('Nothing ran')).toBeVisible();
+    expect(asked).toEqual(['/terms']);
+  },
+);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { askForExclusion, openMyAccount } from '../support/account';
+import { askForExclusion, confirmExclusion, openMyAccount } from '../support/account';
 import { heading, logIn, seen, VERA } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -100,6 +100,38 @@ testWith({ address: '/', movesTime: true })(
     await advance(95_000);
     await expect(page.getByRole('dialog', { name: 'Your Cool Off has not changed' })).toBeVisible();
     expect(isRecorded(sandbox)).toBe(false);
+  },
+);
+
+test('of two confirmed limits the second is set, though the first has no answer yet', async ({ page, sandbox }) => {
+  const { controls, world } = sandbox.operator;
+  const set = (kind: 'deposit' | 'wager') => world.limits.of(world.accountByUsername(VERA)!, kind).length;
+  await logIn(page);
+  await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
+  await page.getByLabel('Daily deposit limit').fill('50');
+  await page.getByLabel('Daily wager limit').fill('20');
+  await press(page, 'Review Changes');
+  const rule = controls.add({ path: '/deposit-limits', method: 'POST', late: true, hold: true });
+  await press(page, 'Confirm');
+  await press(page, 'Close');
+  await expect.poll(() => set('wager')).toBe(1);
+  expect(set('deposit')).toBe(0);
+  controls.remove(rule);
+  await expect(text(page, 'Your gaming limits are saved')).toBeVisible();
+});
+
+testWith({ address: '/', expectedErrors: [/status of (403|503)/] })(
+  'a self-exclusion that got no answer is asked for again at once',
+  async ({ page, sandbox }) => {
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', times: 1, status: 503 });
+    await confirmExclusion(page, 'Permanent');
+    await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
+    await press(page, 'Confirm');
+    await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
+    await expect(heading(page, 'Success')).toBeVisible();
+    expect(vera(sandbox).exclusions).toMatchObject([{ type: 'permanent' }]);
   },
 );
 

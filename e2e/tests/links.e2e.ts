@@ -231,6 +231,18 @@ testWith({ address: '/us/ms/bet/support/house-rules', expectedErrors: [/Unsafe a
   },
 );
 
+test('a site that opened the app has no hold on it, or could exchange it for a false login', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await page.goto(sandbox.origin.replace('localhost', 'help.localhost'));
+  const opening = context.waitForEvent('page');
+  const opened = await page.evaluateHandle((address) => window.open(address)!, sandbox.origin);
+  await expect(seen(await opening, 'button', 'Log In')).toBeVisible();
+  expect(await opened.evaluate((app) => app.closed), 'the app’s window seems closed to it').toBe(true);
+});
+
 test('a text runs in the app’s frame for texts only where it has no origin, whoever framed it', async ({
   page,
   sandbox,

@@ -1,5 +1,4 @@
 import { siteUrl } from '../../sandbox/pages/siteAddresses';
-import { fillInCard } from '../support/cashier';
 import { heading, seen, submitLogin } from '../support/player';
 import { buildRegistrationSite, openRegistrationSite } from '../support/registrationSite';
 import { codeField, enterBirthdayAndPhone, fillCredentials, NEWCOMER } from '../support/signUp';
@@ -15,7 +14,7 @@ test.beforeAll(async () => {
 
 testWith({ window: desktop })(
   'the sign-up’s own site takes a newcomer from a link to an account, a deposit and the sportsbook',
-  async ({ page, sandbox }) => {
+  async ({ page, context, sandbox }) => {
     await openRegistrationSite({ page, sandbox }, '/?bc=MAGNOLIA&entry=header');
     await expect(page).toHaveURL(/\.localhost:\d+\/credentials\?bc=MAGNOLIA&entry=header$/);
     await fillCredentials(page);
@@ -30,10 +29,11 @@ testWith({ window: desktop })(
     await expect(heading(page, "You're verified!")).toBeVisible();
     await expect(page.getByText(/Session Duration/).locator('visible=true')).toBeVisible();
 
-    await page.getByTestId('first-deposit').getByRole('button', { name: 'Cards', exact: true }).click();
+    await page.getByTestId('first-deposit').getByRole('button', { name: 'PayPal', exact: true }).click();
     await page.getByTestId('deposit-amount-0').click();
-    await fillInCard(page, '4242424242424242');
-    await page.getByTestId('cashier-submit').click();
+    const [wallet] = await Promise.all([context.waitForEvent('page'), page.getByTestId('cashier-submit').click()]);
+    await wallet.getByRole('button', { name: 'Approve payment' }).click();
+    await expect.poll(() => wallet.isClosed()).toBe(true);
     await expect(page.getByRole('heading', { name: '$25.00 is in your account' })).toBeVisible();
     await page.getByRole('button', { name: 'Done' }).click();
 

@@ -16,7 +16,10 @@ export interface PageSettings {
 }
 
 /** What the web host sends with the app's page: docs/make-a-release.md. */
-const PAGE_POLICY = "frame-ancestors 'none'; object-src 'none'; base-uri 'none'";
+const PAGE_HEADERS = {
+  'content-security-policy': "frame-ancestors 'none'; object-src 'none'; base-uri 'none'",
+  'cross-origin-opener-policy': 'same-origin-allow-popups',
+};
 
 /** An export has the icon of the edition that it was made for, and the page may open another. */
 const iconOf = (edition: string) => join(__dirname, '../../assets', edition.replace(/[^\w-]/g, ''), 'favicon.png');
@@ -75,9 +78,7 @@ export function appPages(app: Hono, { webFolder, registrationSiteFolder }: WebFo
     const settings = { ...localSettings(url.origin), ...(isSignUp && siteSettings(url)), ...settingsOf(page), ...page };
     const text = JSON.stringify(settings).replaceAll('<', '\\u003c');
     const script = `<script>globalThis.__VARANTIS_SETTINGS__=${text}</script>`;
-    return c.html(html.replace('<head>', `<head>${schemeOf(page)}${script}`), 200, {
-      'content-security-policy': PAGE_POLICY,
-    });
+    return c.html(html.replace('<head>', `<head>${schemeOf(page)}${script}`), 200, PAGE_HEADERS);
   });
 }
 

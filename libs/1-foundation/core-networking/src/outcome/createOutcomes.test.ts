@@ -164,3 +164,42 @@ it('tells the next player nothing, and goes on once the first is back', async ()
   await pass(0);
   expect(late).toHaveBeenCalledWith(expect.objectContaining({ state: 'done', request: { cents: 500 } }));
 });
+
+describe('a wish that may be sent twice', () => {
+  const createRepeatable = () => createOutcomes({ ...rules, mayRepeat: () => true });
+
+  it('goes out at once in place of one without an answer, whose caller is told nothing', async () => {
+    const outcomes = createRepeatable();
+    const first = outcomes.send('any', { cents: 500 }, lost);
+    await pass(3000);
+    const second = outcomes.send('any', { cents: 700 }, async () => 'answered');
+    await pass(0);
+    await expect(second).resolves.toMatchObject({ state: 'done', result: 'answered' });
+    expect(outcomes.open$.peek()).toEqual({});
+    booked.push(500);
+    await pass(10_000);
+    await expect(first).resolves.toMatchObject({ state: 'left' });
+    expect(outcomes.open$.peek()).toEqual({});
+  });
+
+  it('takes the place of one from before a restart, which is told no more', async () => {
+    void createRepeatable().send('any', { cents: 500 }, lost);
+    await pass(1000);
+    const outcomes = createRepeatable();
+    const second = outcomes.send('any', { cents: 700 }, async () => 'answered');
+    await pass(0);
+    await expect(second).resolves.toMatchObject({ state: 'done', request: { cents: 700 } });
+    booked.push(500);
+    await pass(10_000);
+    expect(late).not.toHaveBeenCalled();
+  });
+
+  it('is sent once when it is pressed twice', async () => {
+    const outcomes = createRepeatable();
+    const call = jest.fn(() => new Promise<string>((resolve) => setTimeout(() => resolve('answered'), 1000)));
+    const both = [outcomes.send('any', { cents: 500 }, call), outcomes.send('any', { cents: 500 }, call)];
+    await pass(2000);
+    await expect(Promise.all(both)).resolves.toMatchObject([{ result: 'answered' }, { result: 'answered' }]);
+    expect(call).toHaveBeenCalledTimes(1);
+  });
+});

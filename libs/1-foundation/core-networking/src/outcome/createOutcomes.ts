@@ -26,19 +26,32 @@ export interface OutcomeRules<Request, Result> {
   readRecord: (request: Request) => Promise<{ done: Result } | { refused: unknown } | undefined>;
   /** For a request whose caller is gone: the sheet was closed, or the app restarted. */
   onLateOutcome?: (outcome: Outcome<Request, Result>) => void;
+  /**
+   * For a wish that does no harm when it is sent twice, such as a limit or a break. A newer one then takes the place
+   * of one that is still open, where money has to wait for it. Two presses of the same wish are one all the same.
+   */
+  mayRepeat?: (wish: Request) => boolean;
 }
 
 export type Outcome<Request, Result> =
   | { state: 'done'; request: Request; result: Result }
   /** Nothing has happened, and nothing will. `error` is what the service said, or why nothing was sent. */
   | { state: 'failed'; request: Request; error: unknown }
-  /** The player has left: there is nobody to tell. Once they are back, `resume` goes on. */
+  /**
+   * There is nobody to tell: the player has left, and `resume` goes on once they are back, or a newer wish has taken
+   * this one's place.
+   */
   | { state: 'left'; request: Request };
 
 /** `findingOut`: no answer came. `overdue`: nor can the record be read, though it should show it by now. */
 interface OpenRequest<Request> {
   state: 'sending' | 'findingOut' | 'overdue';
   request: Request;
+}
+
+/** One request from its press to its outcome. */
+interface Run<Settled> {
+  outcome: Promise<Settled>;
 }
 
 interface Kept {
@@ -68,7 +81,7 @@ function markOwner(): () => boolean {
 export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Result>) {
   type Settled = Outcome<Request, Result>;
   const open$ = observable<Record<string, OpenRequest<Request>>>({});
-  const running = new Map<string, Promise<Settled>>();
+  const running = new Map<string, Run<Settled>>();
   /** A change of the kept requests waits for the one before it, or one of two would be lost. */
   let lastWrite: Promise<unknown> = Promise.resolve();
 
@@ -92,8 +105,13 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     return lastWrite;
   }
 
-  async function findOut(key: string, request: Request, sentAt: number, lost: unknown): Promise<Settled> {
-    const isSameOwner = markOwner();
+  async function findOut(
+    key: string,
+    request: Request,
+    sentAt: number,
+    lost: unknown,
+    isWanted: () => boolean,
+  ): Promise<Settled> {
     const lastWordAt = sentAt + rules.mayTakeMs;
     for (let looks = 0; ; looks += 1) {
       const askedAt = steadyNow();
@@ -104,7 +122,7 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
       // Only what was asked for after that time is the last word. After a restart, it is the record's answer that
       // tells the app the platform's time: the device's may be hours ahead.
       const isLastWord = platformNow() - (steadyNow() - askedAt) >= lastWordAt;
-      if (!isSameOwner()) return { state: 'left', request };
+      if (!isWanted()) return { state: 'left', request };
       const found = record?.found;
       if (found && 'done' in found) return { state: 'done', request, result: found.done };
       if (found) return { state: 'failed', request, error: found.refused };
@@ -112,21 +130,25 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
       show(key, isLastWord ? 'overdue' : 'findingOut', request);
       const pause = isLastWord ? LOOK_RARELY_MS : LOOK_AGAIN_MS[Math.min(looks, LOOK_AGAIN_MS.length - 1)]!;
       await new Promise((resolve) => setTimeout(resolve, pause));
-      if (!isSameOwner()) return { state: 'left', request };
+      if (!isWanted()) return { state: 'left', request };
     }
   }
 
-  function run(key: string, owner: string, work: () => Promise<Settled>): Promise<Settled> {
+  function run(key: string, owner: string, work: (isWanted: () => boolean) => Promise<Settled>): Promise<Settled> {
     const isSameOwner = markOwner();
-    const own = work().then((outcome) => {
-      // The next player may have begun a request of the same name.
-      if (running.get(key) === own) running.delete(key);
-      if (outcome.state === 'left' || !isSameOwner()) return { ...outcome, state: 'left' } as Settled;
-      open$[key]!.delete();
-      return change(owner, key, undefined).then(() => outcome);
-    });
+    const isWanted = () => isSameOwner() && running.get(key) === own;
+    const own: Run<Settled> = {
+      outcome: Promise.resolve()
+        .then(() => work(isWanted))
+        .then((outcome) => {
+          if (outcome.state === 'left' || !isWanted()) return { ...outcome, state: 'left' } as Settled;
+          running.delete(key);
+          open$[key]!.delete();
+          return change(owner, key, undefined).then(() => outcome);
+        }),
+    };
     running.set(key, own);
-    return own;
+    return own.outcome;
   }
 
   /** Goes on with what an earlier visit left open. Call it where the player would begin such a request. */
@@ -151,11 +173,18 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
         continue;
       }
       show(key, 'findingOut', parsed.data);
-      void run(key, owner, () => findOut(key, parsed.data, sentAt, new RequestFailedError())).then(
+      void run(key, owner, (isWanted) => findOut(key, parsed.data, sentAt, new RequestFailedError(), isWanted)).then(
         (outcome) => outcome.state !== 'left' && rules.onLateOutcome?.(outcome),
       );
     }
   }
+
+  /** Whether a newer wish may take the place of the open one: not while the very same is on its way. */
+  const isReplaceable = (key: string, wish: Request): boolean => {
+    const open = open$[key]!.peek() as OpenRequest<Request> | undefined;
+    const isSame = JSON.stringify(open?.request) === JSON.stringify(wish);
+    return Boolean(rules.mayRepeat?.(wish)) && !(isSame && open?.state === 'sending');
+  };
 
   const scoped = {
     name: `outcomes: ${rules.name}`,
@@ -191,23 +220,23 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
       if (!running.has(key)) await resume();
       if (!isSameOwner()) return { state: 'left', request };
       const earlier = running.get(key);
-      if (earlier) return earlier;
+      if (earlier && !isReplaceable(key, request)) return earlier.outcome;
       show(key, 'sending', request);
-      return run(key, owner, async () => {
+      return run(key, owner, async (isWanted) => {
         let sentAt = 0;
         const begin = () => {
           sentAt = platformNow();
           return change(owner, key, { request, sentAt });
         };
         await begin();
-        if (!isSameOwner()) return { state: 'left', request };
+        if (!isWanted()) return { state: 'left', request };
         try {
           return { state: 'done', request, result: await call(begin) };
         } catch (error) {
-          if (!isSameOwner()) return { state: 'left', request };
+          if (!isWanted()) return { state: 'left', request };
           if (!isUnanswered(error)) return { state: 'failed', request, error };
           show(key, 'findingOut', request);
-          return findOut(key, request, sentAt, error);
+          return findOut(key, request, sentAt, error, isWanted);
         }
       });
     },

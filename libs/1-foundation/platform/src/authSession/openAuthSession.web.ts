@@ -43,8 +43,12 @@ export function openAuthSession(url: string, returnUrl: string, signal?: AbortSi
     channel.onmessage = ({ data }: MessageEvent<unknown>) => {
       if (returnUrl && typeof data === 'string' && data.startsWith(returnUrl)) end({ type: 'success', url: data });
     };
+    let wasClosed = false;
     const timer = setInterval(() => {
-      if (popup.closed) end({ type: 'dismiss' });
+      // A window that is back on this site counts as closed too (Cross-Origin-Opener-Policy), and its address may still
+      // be on the way.
+      if (wasClosed) end({ type: 'dismiss' });
+      wasClosed = popup.closed;
     }, LOOK_EVERY_MS);
     signal?.addEventListener('abort', () => end({ type: 'dismiss' }), { once: true });
   });

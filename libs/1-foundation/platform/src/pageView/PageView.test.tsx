@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Linking } from 'react-native';
 import { PageView } from './PageView';
-import { isWithin, withoutRefresh } from './pageRules';
+import { isWithin } from './pageRules';
 import type { PageViewHandle, PageViewProps } from './types';
 
 // Stands in for the phone's web view: keeps what it was given and the scripts it was told to run.
@@ -80,12 +80,22 @@ test('web pages move freely, the links of a text open outside, a filter decides 
   expect(Linking.openURL).toHaveBeenCalledTimes(2);
 });
 
-test('a text stays the page that it is', () => {
+test('in a text from outside only the script of the app runs; a page that the app writes stays as it is', async () => {
   const viewport = '<meta name="viewport" content="width=device-width">';
   const refresh = `<META content="0;url=https://a.example/?x>y" alt=don't/HTTP-EQUIV=refresh>`;
-  const text = withoutRefresh(`${viewport}<p>Terms</p>${refresh}`);
-  expect(text).toContain(`${viewport}<p>Terms</p>`);
-  expect(text).not.toMatch(/(?<!data-)http-equiv/i);
+  const html = `<!doctype html>${viewport}<script>steal()</script>${refresh}`;
+  await show({ html, scriptBeforeLoad: 'measure("</script>")' });
+  const text = String((given.source as unknown as { html: string }).html);
+  const [, nonce, rest] =
+    /^<!doctype html><meta http-equiv="Content-Security-Policy" content="[^"]*script-src 'nonce-([\w-]{36})'[^"]*">(.*)$/.exec(
+      text,
+    ) ?? [];
+  expect(rest).toContain(`<script nonce="${nonce}">measure("<\\/script>")</script>${viewport}`);
+  expect(rest).not.toMatch(/(?<!data-)http-equiv/i);
+  expect(given.onShouldStartLoadWithRequest?.({ url: 'data:text/html,<input type=password>' })).toBe(false);
+
+  await show({ html, isOwnPage: true });
+  expect(given.source).toEqual({ html });
 });
 
 test.each(['javascript:alert(1)', 'file:///data/secret', ''])('%p is never loaded', async (url) => {

@@ -1,8 +1,9 @@
-import { createElement, type Ref, useImperativeHandle, useRef } from 'react';
+import { createElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { WebView, WebViewMessageEvent, WebViewProps } from 'react-native-webview';
+import { generateUUID } from '../generateUUID';
 import { openUrl } from '../openUrl/openUrl';
-import { deliveryScript, isWebPage, mayBeHeard, originOf, withoutRefresh } from './pageRules';
+import { deliveryScript, guardedText, isWebPage, mayBeHeard, originOf } from './pageRules';
 import type { PageViewProps } from './types';
 
 // Loaded with the first page shown: the package asks for its native half at once, which neither unit
@@ -14,6 +15,9 @@ const PhonePage = (props: WebViewProps & { ref: Ref<WebView> }) =>
 export function PageView(props: PageViewProps) {
   const { url, html, baseUrl, allowedOrigins, onMessage, onNavigate, onError } = props;
   const view = useRef<WebView>(null);
+  const [nonce] = useState(generateUUID);
+  /** Anybody may have written it. */
+  const isForeignText = html !== undefined && !props.isOwnPage;
   useImperativeHandle(
     props.ref,
     () => ({
@@ -32,7 +36,9 @@ export function PageView(props: PageViewProps) {
 
   function mayLoad(request: { url: string; isTopFrame?: boolean }): boolean {
     const { url: target, isTopFrame } = request;
-    if (isTopFrame === false || target === url || /^(about:blank|data:)/i.test(target)) return true;
+    if (isTopFrame === false || target === url || /^about:blank/i.test(target)) return true;
+    // Frames of a page may load such texts. As a link it would be a page without any of these rules.
+    if (!isForeignText && /^data:/i.test(target)) return true;
     if (baseUrl && (target === baseUrl || target === `${baseUrl}/`)) return true;
     if (onNavigate) return onNavigate(target);
     if (html === undefined && isWebPage(target)) return true;
@@ -40,18 +46,19 @@ export function PageView(props: PageViewProps) {
     return false;
   }
 
+  const text = isForeignText ? guardedText(html, nonce, props.scriptBeforeLoad) : html;
   if (html === undefined && !isWebPage(url ?? '')) return <View style={props.style} testID={props.testID} />;
   return (
     <View style={props.style} testID={props.testID}>
       <PhonePage
         ref={view}
-        source={html === undefined ? { uri: url ?? '' } : { html: withoutRefresh(html), baseUrl }}
+        source={text === undefined ? { uri: url ?? '' } : { html: text, baseUrl }}
         // The view's own list would hand whatever it doesn't name to the system, unseen by the rules above.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={mayLoad}
         // Without a listener the page gets no way to speak to the app at all.
         onMessage={onMessage && handleMessage}
-        injectedJavaScriptBeforeContentLoaded={props.scriptBeforeLoad}
+        injectedJavaScriptBeforeContentLoaded={isForeignText ? undefined : props.scriptBeforeLoad}
         onLoad={props.onLoad}
         onError={(event) => onError?.(event.nativeEvent.description)}
         onHttpError={(event) => onError?.(`HTTP ${event.nativeEvent.statusCode}`)}

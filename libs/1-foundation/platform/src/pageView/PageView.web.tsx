@@ -78,7 +78,9 @@ export function PageView(props: PageViewProps) {
       return;
     }
     dataset.holdsText = 'true';
-    contentWindow?.postMessage({ text: framedText(html, key, props.scriptBeforeLoad) }, '*');
+    const { isOwnPage, scriptBeforeLoad } = props;
+    const text = framedText(html, { key, nonce: isOwnPage ? undefined : newKey(), scriptBeforeLoad });
+    contentWindow?.postMessage({ text }, '*');
   }
 
   const shown = html !== undefined || isWebPage(url ?? '');
@@ -92,7 +94,7 @@ export function PageView(props: PageViewProps) {
           allow={props.allow}
           {...(html === undefined
             ? { src: url, sandbox: props.sandbox ?? WEB_PAGE_RIGHTS }
-            : { src: '/text-frame.html', sandbox: 'allow-scripts allow-forms' })}
+            : { src: '/text-frame.html', sandbox: props.isOwnPage ? 'allow-scripts allow-forms' : 'allow-scripts' })}
           scrolling={props.scrollEnabled === false ? 'no' : undefined}
           onLoad={handleLoad}
           onError={() => props.onError?.('The page could not be loaded')}

@@ -1,30 +1,41 @@
-import { literal, withoutRefresh } from './pageRules';
+import { guardedText, inlined, literal, withHead } from './pageRules';
+
+interface FrameScript {
+  /** Marks what the app's script says, so that a page can't pass its own messages off as links. */
+  key: string;
+  /** For a text from outside, in which nothing else runs. */
+  nonce?: string;
+  scriptBeforeLoad?: string;
+}
 
 /**
- * A document as text, prepared for a frame without an origin. Inside, the page finds the same way to
- * speak to the app as in the phone's web view. Links are reported in place of being followed, marked
- * with a key that only this frame knows, so that a page can't pass its own messages off as links.
+ * A document as text, prepared for a frame without an origin. Inside, the page finds the same way to speak to the app
+ * as in the phone's web view. Links are reported in place of being followed. The script takes itself out of the page
+ * and holds on to the app's window, so that no vendor's script can read the key there or have it sent elsewhere.
  */
-export function framedText(html: string, key: string, scriptBeforeLoad = ''): string {
+export function framedText(html: string, { key, nonce, scriptBeforeLoad = '' }: FrameScript): string {
   const script = `
-    window.ReactNativeWebView = { postMessage: function (data) { parent.postMessage(data, '*'); } };
-    (function (key) {
+    document.currentScript.remove();
+    (function (app, key) {
+      window.ReactNativeWebView = { postMessage: function (data) { app.postMessage(data, '*'); } };
       addEventListener('click', function (event) {
-        var link = event.target.closest && event.target.closest('a[href]');
-        if (!link || link.getAttribute('href').charAt(0) === '#') return;
+        var link = event.target.closest && event.target.closest('a, area, math [href]');
+        if (!link) return;
+        // In a drawing an animation may change where a link leads, so there none is followed, not even to a place here.
+        var isPlain = typeof link.href === 'string';
+        var address = link.getAttribute('href') || link.getAttributeNS('http://www.w3.org/1999/xlink', 'href') || '';
+        var isPlaceHere = address.charAt(0) === '#';
+        if (isPlain && isPlaceHere) return;
         event.preventDefault();
-        parent.postMessage({ pageViewKey: key, link: link.href }, '*');
+        if (address && !isPlaceHere) app.postMessage({ pageViewKey: key, link: isPlain ? link.href : address }, '*');
       });
       addEventListener('message', function (event) {
-        if (event.source === parent && event.data && event.data.pageViewKey === key) {
+        if (event.source === app && event.data && event.data.pageViewKey === key) {
           event.stopImmediatePropagation();
           (0, eval)(event.data.script);
         }
       });
-    })(${literal(key)});
-    ${scriptBeforeLoad.replace(/<\/(script)/gi, '<\\/$1')}`;
-  const tag = `<script>${script}</script>`;
-  // The doctype has to stay first, or the page is laid out by the rules of old browsers.
-  const doctype = /^\s*<!doctype[^>]*>/i.exec(html)?.[0] ?? '';
-  return `${doctype || '<!doctype html>'}${tag}${withoutRefresh(html.slice(doctype.length))}`;
+    })(parent, ${literal(key)});
+    ${scriptBeforeLoad}`;
+  return nonce ? guardedText(html, nonce, script) : withHead(html, `<script>${inlined(script)}</script>`);
 }

@@ -30,10 +30,31 @@ export const literal = (value: unknown): string =>
     .replace(/\u2029/g, '\\u2029');
 
 /**
- * A text whose tags can't turn it into another page, unasked. The attribute's name can't be written in any other way,
- * while where a tag ends is hard to tell.
+ * A text whose tags can't turn it into another page, unasked, nor hide a link from the app. The attributes' names can't
+ * be written in any other way, while where a tag ends is hard to tell.
  */
-export const withoutRefresh = (html: string): string => html.replace(/http-equiv/gi, 'data-$&');
+const withoutDetours = (html: string): string => html.replace(/http-equiv|shadowroot/gi, 'data-$&');
+
+/** A page with more in its head, before all else. The doctype has to stay first, or old browsers' rules lay it out. */
+export function withHead(html: string, head: string): string {
+  const doctype = /^\s*<!doctype[^>]*>/i.exec(html)?.[0] ?? '';
+  return `${doctype || '<!doctype html>'}${head}${html.slice(doctype.length)}`;
+}
+
+/** A script's text as it may stand in a page. */
+export const inlined = (script: string): string => script.replace(/<\/(script)/gi, '<\\/$1');
+
+/**
+ * A text from outside as a page in which nothing runs but the app's script. It sends no form and frames no other page,
+ * so nobody who writes it can put a false login into the app. A text can't know the nonce: it is new for each page.
+ */
+export function guardedText(html: string, nonce: string, script = ''): string {
+  const policy = `default-src * data: blob: 'unsafe-inline'; script-src 'nonce-${nonce}'; object-src 'none'; frame-src 'none'; form-action 'none'`;
+  return withHead(
+    withoutDetours(html),
+    `<meta http-equiv="Content-Security-Policy" content="${policy}"><script nonce="${nonce}">${inlined(script)}</script>`,
+  );
+}
 
 /** The script by which the phone delivers a message; a page that has moved elsewhere doesn't get it. */
 export function deliveryScript(data: unknown, url: string | undefined, allowed?: AllowedOrigins): string {

@@ -12,7 +12,7 @@ export interface PageMessage {
 export interface PageViewHandle {
   /** Delivers a "message" event to the page, as long as it still shows a document of its own origin, or any may. */
   post(data: unknown): void;
-  /** Runs a script in the page. In the browser only pages given as text listen. */
+  /** Runs a script in the page. In the browser only pages that the app writes listen. */
   run(script: string): void;
   reload(): void;
 }
@@ -20,8 +20,13 @@ export interface PageViewHandle {
 export interface PageViewProps {
   /** A web page. Only http and https are loaded. Give this or `html`. */
   url?: string;
-  /** A document as text. Whoever wrote it, it gets neither the app's origin nor its storage. */
+  /**
+   * A document as text. Whoever wrote it, it gets neither the app's origin nor its storage, and nothing runs in it but
+   * `scriptBeforeLoad`: no script, form or frame of its own.
+   */
   html?: string;
+  /** The text is a page that the app writes, with scripts and forms. Never for a text from outside. */
+  isOwnPage?: boolean;
   /** The URL that a text passes for on the phone, for scripts that are licensed to one site. Never for a text from outside. */
   baseUrl?: string;
   /** Accessible name of the page. */

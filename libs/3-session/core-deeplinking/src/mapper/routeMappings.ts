@@ -23,6 +23,19 @@ function below(bases: string[], target: string, parameter: string, accepts = /^[
   };
 }
 
+/** A leaderboard, or its results, at the address that it has on the web or in the other kind of app. */
+function boardsBelow(bases: string, target: string): RouteMapping {
+  const address = new RegExp(`^(?:(?:${bases})/)?leaderboard/([^/]+)(?:/(details|completed))?$`);
+  return {
+    match: (path) => address.test(path),
+    target,
+    params: (path) => {
+      const [, slug = '', page = 'details'] = address.exec(path) ?? [];
+      return toQuery({ slug, page });
+    },
+  };
+}
+
 /** Of a web address ("us/nj/casino/game/101") only what follows "casino" is left here. */
 const casino: RouteMapping[] = [
   below(['casino/game', 'casino/games', 'game', 'games'], 'casino/game', 'gameId'),
@@ -83,11 +96,7 @@ const SPORTSBOOK_ROUTE_MAPPINGS: readonly RouteMapping[] = [
   // This app shows all leaderboards in its rewards tab, the casino's too.
   at('promos/leaderboards', 'rewards/leaderboards', 'reward-center/leaderboards', 'casino/leaderboards'),
   at('promos/leaderboard', 'rewards/leaderboard'),
-  {
-    match: (path) => /^(?:rewards|casino)\/leaderboard\/[^/]+(?:\/details)?$/.test(path),
-    target: 'promos/leaderboard',
-    params: (path) => toQuery({ slug: path.split('/')[2] ?? '' }),
-  },
+  boardsBelow('rewards|casino', 'promos/leaderboard'),
 ];
 
 /** What only a sportsbook's addresses begin with. */
@@ -116,11 +125,7 @@ const CASINO_ROUTE_MAPPINGS: readonly RouteMapping[] = [
   at('rewards/leaderboards', 'casino/leaderboards', 'promos/leaderboard'),
   at('rewards/varantis-rewards', 'promos/varantis-rewards'),
   ...REWARD_PAGES.map((page) => at(`rewards/${page}`, `promos/${page}`, `reward-center/${page}`)),
-  {
-    match: (path) => /^(?:rewards|promos)\/leaderboard\/[^/]+(?:\/details)?$/.test(path),
-    target: 'rewards/leaderboard',
-    params: (path) => toQuery({ slug: path.split('/')[2] ?? '' }),
-  },
+  boardsBelow('rewards|promos', 'rewards/leaderboard'),
 ];
 
 export const getRouteMappings = (): RouteMapping[] => [

@@ -39,6 +39,8 @@ test.each([
   ['ca/on/casino/category/slots', '/casino/category/slots'],
   ['us/nj/casino/lobby', '/casino'],
   ['rewards/leaderboard?slug=a', '/promos/leaderboard/a/details'],
+  ['casino/leaderboard/11/completed', '/promos/leaderboard/11/completed'],
+  ['us/nj/casino/leaderboard/11', '/promos/leaderboard/11/details'],
   ['promos/promo?slug=a&campaignId=7', '/(modals_reward_center)/promos/promo/a?campaignId=7'],
   ['responsible-gaming/limits', '/account?path=responsible-gaming.gaming-limits'],
   ['us/ms/bet/odds/nfl', '/sport/americanfootball'],
@@ -79,6 +81,7 @@ test.each([
   ['promos/bonuses', '/rewards/bonuses'],
   ['refer-a-friend', '/rewards/refer'],
   ['promos/leaderboard/11', '/casino/leaderboard/11/details'],
+  ['promos/leaderboard/11/completed', '/casino/leaderboard/11/completed'],
   ['promos/casino/promo?slug=bc-1', '/rewards/casino/promo/bc-1'],
 ])('in an app that is a casino alone, %s leads to %s', (link, route) => {
   setSettingsForTests({ edition: 'varantis-orlenza-online' });

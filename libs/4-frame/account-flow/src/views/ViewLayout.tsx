@@ -1,6 +1,6 @@
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 interface ViewLayoutProps {
   title?: string;
@@ -10,14 +10,25 @@ interface ViewLayoutProps {
   titleSize?: 'xs' | 'sm' | 'md' | 'lg';
   titleBold?: boolean;
   children?: ReactNode;
+  /** Below the scrolling content, always in view. */
+  pinned?: ReactNode;
 }
 
 const ALIGN = { left: 'text-left', center: 'text-center', right: 'text-right' };
 
 /** The scrolling content of a view inside the account menu. */
 export function ViewLayout(props: ViewLayoutProps) {
-  const { title, subtitle, footerText, titleAlign = 'left', titleSize = 'sm', titleBold = false, children } = props;
-  return (
+  const {
+    title,
+    subtitle,
+    footerText,
+    titleAlign = 'left',
+    titleSize = 'sm',
+    titleBold = false,
+    children,
+    pinned,
+  } = props;
+  const content = (
     // A field's outline lies around its box, where a scrolling page without an edge would cut it off.
     <ScrollView className="-mx-2xs flex-1" contentContainerClassName="px-2xs pb-lg" keyboardShouldPersistTaps="handled">
       {title ? (
@@ -41,5 +52,12 @@ export function ViewLayout(props: ViewLayoutProps) {
         </Body>
       ) : null}
     </ScrollView>
+  );
+  if (!pinned) return content;
+  return (
+    <View className="flex-1">
+      {content}
+      <View className="py-sm">{pinned}</View>
+    </View>
   );
 }

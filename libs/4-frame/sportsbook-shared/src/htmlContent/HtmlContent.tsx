@@ -7,18 +7,17 @@ import { z } from 'zod';
 const HeightSchema = z.object({ height: z.number().positive() });
 
 /** Pictures and fonts that come late change the height too. */
-const REPORT_HEIGHT = `<script>
-  (function () {
+const REPORT_HEIGHT = `
+  addEventListener('DOMContentLoaded', function () {
     var wrap = document.getElementById('wrap');
     function report() {
       window.ReactNativeWebView.postMessage(JSON.stringify({ height: Math.ceil(wrap.getBoundingClientRect().height) }));
     }
     new ResizeObserver(report).observe(wrap);
     addEventListener('load', report);
-  })();
-</script>`;
+  });`;
 
-function buildDocument(html: string, isDark: boolean, isSized: boolean, css = ''): string {
+function buildDocument(html: string, isDark: boolean, css = ''): string {
   const color = isDark ? '#e0e0e0' : '#1a1a1a';
   return `<!doctype html><html><head>
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
@@ -26,7 +25,8 @@ function buildDocument(html: string, isDark: boolean, isSized: boolean, css = ''
 <style>
   body { margin: 0; background: transparent; color: ${color}; font: 14px/1.6 system-ui, sans-serif; overflow-wrap: break-word; }
   a { color: ${isDark ? '#0a84ff' : '#0064d2'}; }
-  img, iframe, video { max-width: 100%; }
+  img, video { max-width: 100%; }
+  iframe, object, embed { display: none; }
   img { height: auto; }
   table { display: block; width: 100%; overflow-x: auto; border-collapse: collapse; }
   th, td { border: 1px solid ${color}40; padding: 6px; text-align: left; }
@@ -34,7 +34,7 @@ function buildDocument(html: string, isDark: boolean, isSized: boolean, css = ''
   #wrap { display: flow-root; }
   #wrap > p:last-of-type { margin-bottom: 0; }
   ${css}
-</style></head><body><div id="wrap">${html}<br></div>${isSized ? REPORT_HEIGHT : ''}</body></html>`;
+</style></head><body><div id="wrap">${html}<br></div></body></html>`;
 }
 
 interface HtmlContentProps {
@@ -48,13 +48,12 @@ interface HtmlContentProps {
   css?: string;
 }
 
-/** What editors write, in a page of its own: whatever stands in it, it can't reach the app. */
+/** What editors write, in a page of its own. Text, pictures and videos show; scripts, forms and frames don't. */
 export function HtmlContent({ html, title, scrollable = false, css }: HtmlContentProps) {
   const { mode } = useVUITheme();
   const [height, setHeight] = useState(1);
 
   function hear({ data }: PageMessage) {
-    // Scripts of the content may say anything.
     const message = HeightSchema.safeParse(readJson(data));
     if (message.success) setHeight(message.data.height);
   }
@@ -63,7 +62,8 @@ export function HtmlContent({ html, title, scrollable = false, css }: HtmlConten
     <View className={scrollable ? 'flex-1' : 'w-full'}>
       <PageView
         title={title}
-        html={buildDocument(html, mode === 'dark', !scrollable, css)}
+        html={buildDocument(html, mode === 'dark', css)}
+        scriptBeforeLoad={scrollable ? undefined : REPORT_HEIGHT}
         onMessage={scrollable ? undefined : hear}
         scrollEnabled={scrollable}
         style={scrollable ? { flex: 1 } : { height }}

@@ -248,7 +248,7 @@ describe('cashing out', () => {
   const decided = (result: string) => [{ id: 'b1', settledBetData: { payout: 1000, result } }];
   test.each([
     ['was cashed out', decided('cashedOut'), { state: 'success', cashedOutAmount: 1000 }, 1000],
-    ['had been won before', decided('won'), { state: 'suspended' }, 1000],
+    ['had been won before', decided('won'), { state: 'suspended', override: { value: null } }, 1000],
     ['is open to the end', [{ id: 'b1' }], { state: 'error' }, 95_000],
   ])('after a lost answer the record decides, also when it can’t be read at first: it %s', async (...row) => {
     const [, bets, expected, afterMs] = row;

@@ -9,6 +9,7 @@ import {
   type Checked,
   type RequestOptions,
 } from '@varantis/core-networking';
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 import type { CashierApiContext } from './context';
 import {
@@ -140,13 +141,13 @@ export const cashierApi = {
     find(`${paymentsBaseUrl(context)}/withdrawals/${pathSegment(reference)}`, schemas.WithdrawalResponseSchema),
 
   getPendingWithdrawals: (context: CashierApiContext) =>
-    send('get', `${paymentsBaseUrl(context)}/pending-withdrawals`, schemas.listOf(schemas.PendingWithdrawalSchema)),
+    send('get', `${paymentsBaseUrl(context)}/pending-withdrawals`, listOf(schemas.PendingWithdrawalSchema)),
 
   cancelWithdrawal: (context: CashierApiContext, paymentReference: string) =>
     sendOnly('delete', `${paymentsBaseUrl(context)}/pending-withdrawals/${pathSegment(paymentReference)}`),
 
   getRefundableDeposits: (context: CashierApiContext) =>
-    send('get', `${paymentsBaseUrl(context)}/refundable-deposits`, schemas.listOf(schemas.RefundableDepositSchema)),
+    send('get', `${paymentsBaseUrl(context)}/refundable-deposits`, listOf(schemas.RefundableDepositSchema)),
 
   /** The deposit's record names the `key` of a refund that was declined: it may be asked for again, under another. */
   submitRefund: async (context: CashierApiContext, request: RefundRequest, key: string) =>

@@ -1,17 +1,9 @@
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 // The wire format of the payments service, for the app and the sandbox alike. Money is in whole cents.
 
 const DateTimeSchema = z.string();
-
-/** One entry that can't be read must not take the others with it. */
-export const listOf = <Schema extends z.ZodType>(entry: Schema) =>
-  z.array(z.unknown()).transform((entries): z.output<Schema>[] =>
-    entries.flatMap((each) => {
-      const { success, data } = entry.safeParse(each);
-      return success ? [data] : [];
-    }),
-  );
 
 /** How many methods of a kind the player has used in the jurisdiction's window. */
 export const MethodQuotaSchema = z.object({

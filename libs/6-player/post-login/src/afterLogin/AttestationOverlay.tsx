@@ -1,4 +1,5 @@
 import { formatCityStateZip, formatPhone } from '@varantis/account-flow/format';
+import { HoldingOverlay, useIsLetThrough } from '@varantis/responsible-gaming/holding';
 import { authService, useAuthState } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Kyc, type KycResult } from '@varantis/core-kyc/store';
@@ -6,11 +7,9 @@ import { isUnanswered } from '@varantis/core-networking';
 import { CodeSheet } from '@varantis/identity/CodeSheet';
 import { authenticateMfaCode } from '@varantis/identity/details';
 import { applyKycResultToStore, postProvideReAttestation } from '@varantis/identity/kyc';
-import { playerScope } from '@varantis/platform';
+import { playerScope, useOneRun } from '@varantis/platform';
 import { Badge } from '@varantis/ui/Badge';
 import { Button } from '@varantis/ui/Button';
-import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState, type ComponentType } from 'react';
 import { View } from 'react-native';
@@ -122,21 +121,20 @@ export function AttestationOverlay() {
   const [changes, setChanges] = useState<DetailChanges>({});
   const [edited, setEdited] = useState<Section | null>(null);
   const [challengeId, setChallengeId] = useState<string | null>(null);
-  const [isPending, setIsPending] = useState(false);
+  const request = useOneRun((work: () => Promise<void>) => work());
+  const isPending = request.isRunning;
   const [error, setError] = useState<string | null>(null);
-  useBackOnWeb(current !== null, () => setEdited(null));
+  const isStuck = error !== null || request.isLate;
+  useBackOnWeb(!useIsLetThrough(isStuck) && current !== null, () => setEdited(null));
   if (!current) return null;
   const details = { ...current, ...changes };
 
   /** Runs one request after another, each for the player who began it. */
   async function run(work: (isTheirs: () => boolean) => Promise<void>) {
     const player = playerScope.mark();
-    setIsPending(true);
     setError(null);
-    await work(() => playerScope.isCurrent(player)).catch((thrown: unknown) =>
-      setError(isUnanswered(thrown) ? UNKNOWN : FAILED),
-    );
-    setIsPending(false);
+    const outcome = await request.run(() => work(() => playerScope.isCurrent(player)));
+    if (outcome && 'failed' in outcome) setError(isUnanswered(outcome.failed) ? UNKNOWN : FAILED);
   }
 
   function finish(result: KycResult | null) {
@@ -185,11 +183,10 @@ export function AttestationOverlay() {
 
   const rows = SECTIONS.filter(({ show }) => show(details) !== undefined);
   return (
-    <Overlay
+    <HoldingOverlay
       open
-      stayOpen
+      isStuck={isStuck}
       {...look}
-      zIndex={LAYER_Z_INDEX.notice}
       dataQa="attestation"
       navTitle={edited?.header ?? 'Your details'}
       showBack={edited !== null}
@@ -221,13 +218,6 @@ export function AttestationOverlay() {
                 loading={isPending}
                 onPress={() => void confirm()}
               />
-              <Button
-                fluid
-                type="minimal"
-                text="Not now, log me out"
-                disabled={isPending}
-                onPress={() => void authService.logout().catch(() => {})}
-              />
             </>
           }
         >
@@ -254,6 +244,6 @@ export function AttestationOverlay() {
           ))}
         </WindowStep>
       )}
-    </Overlay>
+    </HoldingOverlay>
   );
 }

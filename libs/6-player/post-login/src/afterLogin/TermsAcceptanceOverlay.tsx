@@ -1,9 +1,7 @@
-import { authService } from '@varantis/core-auth';
+import { HoldingOverlay, useIsLetThrough } from '@varantis/responsible-gaming/holding';
 import { BulletList, getRegionRegistrationLinks, getRegionTermsOfService } from '@varantis/identity/terms';
-import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
-import { Overlay } from '@varantis/ui/Overlay';
+import { useOneRun } from '@varantis/platform';
 import { Body } from '@varantis/ui/Typography';
-import { useState } from 'react';
 import { useBackOnWeb } from '../views/useBackOnWeb';
 import { useWindowLook } from '../views/useWindowLook';
 import { acceptLatestTerms } from './acceptLatestTerms';
@@ -11,39 +9,29 @@ import { acceptLatestTerms } from './acceptLatestTerms';
 /** Nobody plays on under terms that they have not accepted. */
 export function TermsAcceptanceOverlay() {
   const look = useWindowLook('half-sheet');
-  const [status, setStatus] = useState<'idle' | 'pending' | 'failed'>('idle');
+  // Accepted terms take this sheet away.
+  const acceptance = useOneRun(acceptLatestTerms);
 
-  useBackOnWeb(true);
-
-  async function accept() {
-    setStatus('pending');
-    // Accepted terms take this sheet away.
-    await acceptLatestTerms().catch(() => setStatus('failed'));
-  }
+  const isStuck = acceptance.hasFailed || acceptance.isLate;
+  useBackOnWeb(!useIsLetThrough(isStuck));
 
   return (
-    <Overlay
+    <HoldingOverlay
       open
-      stayOpen
+      isStuck={isStuck}
+      logOut="I disagree, log me out"
       {...look}
       textAlign="left"
       ctaInline={false}
-      zIndex={LAYER_Z_INDEX.notice}
       dataQa="terms-acceptance"
       content={{
         title: 'Updated Terms of Service',
-        primaryCta: status === 'failed' ? 'Try Again' : 'I Agree',
+        primaryCta: acceptance.hasFailed ? 'Try Again' : 'I Agree',
         primaryButton: {
           size: 'lg',
           testID: 'terms-acceptance-accept',
-          loading: status === 'pending',
-          onPress: () => void accept(),
-        },
-        secondaryCta: 'I disagree, log me out',
-        secondaryButton: {
-          testID: 'terms-acceptance-decline',
-          disabled: status === 'pending',
-          onPress: () => void authService.logout().catch(() => {}),
+          loading: acceptance.isRunning,
+          onPress: () => void acceptance.run(),
         },
       }}
     >
@@ -53,11 +41,11 @@ export function TermsAcceptanceOverlay() {
         registrationLinks={getRegionRegistrationLinks()}
         linkVariant="acceptance"
       />
-      {status === 'failed' ? (
+      {acceptance.hasFailed ? (
         <Body size="sm" color="status-negative" role="alert">
           Something went wrong. Please try again, or log out and try again in a few minutes.
         </Body>
       ) : null}
-    </Overlay>
+    </HoldingOverlay>
   );
 }

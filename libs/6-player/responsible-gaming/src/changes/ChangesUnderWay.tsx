@@ -1,4 +1,6 @@
 import { useAuthState } from '@varantis/core-auth';
+import { resumeTwoFactorChange } from '@varantis/core-auth/mfa';
+import { resumePasskeyChanges } from '@varantis/core-auth/passkeys';
 import { useApiUniverse } from '@varantis/core-jurisdiction';
 import { useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
@@ -20,17 +22,19 @@ export function ChangesUnderWay() {
   useEffect(() => {
     if (!isAuthenticated || !playerId || !universe) return;
     for (const { resume } of [selfExclusions, coolOffChanges, limitChanges]) void resume();
+    resumePasskeyChanges();
+    resumeTwoFactorChange();
   }, [isAuthenticated, playerId, universe]);
-  const title = useValue(unmadeChange$);
+  const unmade = useValue(unmadeChange$);
   return (
     <Overlay
-      open={title !== null}
+      open={unmade !== null}
       onOpenChange={dismiss}
       zIndex="top"
       content={{
         icon: { name: 'icon_ui_warning', size: '2xl', color: 'status-alert' },
-        title: title ?? '',
-        body: 'Your request never reached us. Please try again, or contact Customer Support.',
+        title: unmade?.title ?? '',
+        body: unmade?.body,
         primaryCta: 'OK',
         primaryButton: { onPress: dismiss },
       }}

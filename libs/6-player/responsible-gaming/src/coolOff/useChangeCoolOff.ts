@@ -11,13 +11,13 @@ import {
   controlledDeleteCoolOff,
   controlledExtendCoolOff,
 } from '../controlled-responsible-gaming';
-import { carryOut, MAY_TAKE_MS, tellUnmade } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, tellWhatHolds } from '../outcomes';
 import { trackCoolOffSuccess } from './coolOffEvents';
 import { COOL_OFF_STATE, deriveCoolOffState, type CoolOffStatus } from './coolOffState';
 import { fetchAndParseCoolOffOptions } from './exclusionOptions';
 import { COOL_OFF_QUERY_KEYS, fetchCoolOffStatusForPlayer } from './useCoolOffStatus';
 
-const ChangeSchema = z.enum(['create', 'extend', 'delete']);
+const ChangeSchema = z.enum(['create', 'extend']);
 type Change = z.output<typeof ChangeSchema>;
 
 const RequestSchema = z.object({
@@ -31,22 +31,22 @@ const RequestSchema = z.object({
 
 const UNMADE = 'Your Cool Off has not changed';
 
-/** The record shows a change by its end, which moves with each. A second request would make the break longer. */
+/** The record shows a change by its end, which moves with each, also when the break is over by now. */
 export const coolOffChanges = createOutcomes<z.output<typeof RequestSchema>, void>({
   name: 'cool-off',
   request: RequestSchema,
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
-  readRecord: async ({ change, jurisdictionCode, playerId, endBefore }) => {
+  // A second extension would make the break longer than the player wants.
+  mayRepeat: ({ change }) => change === 'create',
+  readRecord: async ({ jurisdictionCode, playerId, endBefore }) => {
     const record = await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId);
-    const state = deriveCoolOffState(record);
     const hasMoved = !(Date.parse(record.exclusionEnd ?? '') <= Date.parse(endBefore ?? ''));
-    const isDone =
-      change === 'delete' ? state !== COOL_OFF_STATE.POST_ACTIVE : state === COOL_OFF_STATE.ACTIVE && hasMoved;
-    return isDone ? { done: undefined } : undefined;
+    const isOnRecord = deriveCoolOffState(record) !== COOL_OFF_STATE.NOT_EXCLUDED;
+    return isOnRecord && hasMoved ? { done: undefined } : undefined;
   },
   onLateOutcome: (outcome) => {
-    tellUnmade(outcome, UNMADE);
+    tellWhatHolds(outcome, UNMADE);
     void sharedClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
   },
 });
@@ -80,7 +80,7 @@ export function useCoolOffConfig() {
 }
 
 function useCoolOffChange<Argument>(
-  change: Change,
+  change: Change | 'delete',
   submit: (jurisdictionCode: string, playerId: string, argument: Argument) => Promise<void>,
   onDone?: (argument: Argument) => void,
 ) {
@@ -90,6 +90,8 @@ function useCoolOffChange<Argument>(
   return useMutation({
     mutationFn: async (argument: Argument) => {
       if (!jurisdictionCode) throw new Error(`Jurisdiction is required to ${change} cool-off`);
+      // Only puts the notice away: nothing hangs on it, and it holds no other change back.
+      if (change === 'delete') return submit(jurisdictionCode, playerId, argument);
       const recordKey = [...COOL_OFF_QUERY_KEYS.status, jurisdictionCode, playerId];
       const endBefore = queryClient.getQueryData<CoolOffStatus>(recordKey)?.exclusionEnd ?? null;
       const request = { change, jurisdictionCode, playerId, wish: JSON.stringify(argument ?? null), endBefore };

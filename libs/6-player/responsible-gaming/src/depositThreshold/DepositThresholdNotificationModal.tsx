@@ -8,11 +8,13 @@ import { fetchedOnUse } from '@varantis/platform';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { Loading } from '@varantis/ui/Loading';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { trackResponsibleGaming } from '../analytics';
+import { HoldingOverlay } from '../holding';
 import { ErrorDisplay } from '../limits/displays';
+import { useUnsavedLimits } from '../limits/useUnsavedLimits';
 import { useDepositThresholdNotification, useGamblingHotline, useThresholdAmount } from './useDepositThreshold';
 
 const track = (what: 'shown' | 'confirmed') =>
@@ -82,46 +84,39 @@ function NotificationBody({ handleLiveChatPress, handleResponsibleGamingLinkPres
   );
 }
 
-/** Tells a player who has paid in a lot what they can do about it. It stays until they have confirmed it. */
+/** Tells a player who has paid in a lot what they can do about it. They confirm it before they play on. */
 export function DepositThresholdNotificationModal() {
   const notice = useDepositThresholdNotification();
   const { currentView, saveAcknowledgement } = notice;
-  const { isPending, isSuccess, isError } = saveAcknowledgement;
+  const { isPending, isSuccess, isError, isLate } = saveAcknowledgement;
 
   useEffect(() => {
     if (currentView === 'notification') track('shown');
   }, [currentView]);
 
-  // From the confirmation of new limits the way back leads to their form first.
-  const [backToForm, setBackToForm] = useState<(() => void) | null>(null);
+  const { onScreenChange, back, question } = useUnsavedLimits(notice.hideGamingLimitsForm);
 
   if (currentView === 'gamingLimitsForm') {
     return (
       <Overlay open stayOpen type="sheet" zIndex={LAYER_Z_INDEX.notice} scrollable={false} showClose={false}>
         <View className="w-full max-w-[560px] flex-1 self-center">
-          <ResponsibleGamingHeader handleBackIconPress={backToForm ?? notice.hideGamingLimitsForm} />
+          <ResponsibleGamingHeader handleBackIconPress={back ?? notice.hideGamingLimitsForm} />
           <ComponentErrorBoundary
             context="DepositThresholdLimits"
             fallback={<ErrorDisplay error={{ message: 'Check your connection and try again.' }} />}
           >
-            <GamingLimitsView
-              onLimitsUpdateSuccess={notice.hideGamingLimitsForm}
-              onScreenChange={({ screen, setScreen }) =>
-                setBackToForm(() => (screen === 'confirm' ? () => setScreen('form') : null))
-              }
-            />
+            <GamingLimitsView onLimitsUpdateSuccess={notice.hideGamingLimitsForm} onScreenChange={onScreenChange} />
           </ComponentErrorBoundary>
+          {question}
         </View>
       </Overlay>
     );
   }
   return (
-    <Overlay
+    <HoldingOverlay
       open={currentView === 'notification'}
-      stayOpen
-      showClose={false}
+      isStuck={isError || isLate}
       textAlign="left"
-      zIndex={LAYER_Z_INDEX.notice}
       accessibilityLabel="Your deposits"
       content={{
         primaryCta: 'Confirm',
@@ -138,6 +133,15 @@ export function DepositThresholdNotificationModal() {
         handleLiveChatPress={notice.showLiveChat}
         handleResponsibleGamingLinkPress={notice.showGamingLimitsForm}
       />
+      {isLate && (
+        <Callout
+          announce
+          title="We’re still saving your confirmation"
+          description="No answer has come yet. This may take a minute."
+          showPrimaryCta={false}
+          showSecondaryCta={false}
+        />
+      )}
       {isError && (
         <Callout
           announce
@@ -148,6 +152,6 @@ export function DepositThresholdNotificationModal() {
           showSecondaryCta={false}
         />
       )}
-    </Overlay>
+    </HoldingOverlay>
   );
 }

@@ -1,15 +1,15 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useUser } from '@varantis/core-auth';
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
-import { useCashierStore } from '@varantis/cashier/store';
+import { completedDeposits$ } from '@varantis/cashier/store';
 import { getCurrentApiUniverse, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { liveChatState$, useLiveChat } from '@varantis/live-chat';
-import { playerScope } from '@varantis/platform';
+import { playerScope, useOneRun } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { getHelpline } from '@varantis/ui/Disclaimer';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { z } from 'zod';
 
 import { askAgain } from '../askAgain';
@@ -59,26 +59,15 @@ export function useDepositThresholdNotification() {
     ...askAgain,
   });
 
-  // The provider's own cashier tells only that there was a deposit.
-  const latestDeposit = useCashierStore(({ transaction }) => transaction.successPayload);
-  const hasDeposited = useCashierStore((state) => state.hasCompletedDeposit);
+  const completedDeposits = useValue(completedDeposits$);
   useEffect(() => {
-    if (latestDeposit ?? hasDeposited) void queryClient.invalidateQueries({ queryKey: QUERY_KEY });
-  }, [latestDeposit, hasDeposited, queryClient]);
+    if (completedDeposits > 0) void queryClient.invalidateQueries({ queryKey: QUERY_KEY });
+  }, [completedDeposits, queryClient]);
 
-  const isBusy = useRef(false);
-  const { mutateAsync, isPending, isSuccess, isError } = useMutation({
-    mutationFn: async () => {
-      if (!(await acknowledgeDepositThresholdReached(player))) throw new Error('The notice was not acknowledged');
-    },
-    onSuccess: () => queryClient.setQueryData(queryKey, { required: false }),
+  const acknowledgement = useOneRun(async () => {
+    if (!(await acknowledgeDepositThresholdReached(player))) throw new Error('The notice was not acknowledged');
+    queryClient.setQueryData(queryKey, { required: false });
   });
-  const acknowledge = async () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    await mutateAsync().catch(() => undefined);
-    isBusy.current = false;
-  };
 
   const [formFor, setFormFor] = useState<string | null>(null);
   const { openChat } = useLiveChat();
@@ -91,7 +80,13 @@ export function useDepositThresholdNotification() {
 
   return {
     currentView: viewOf(),
-    saveAcknowledgement: { mutate: () => void acknowledge(), isPending, isSuccess, isError },
+    saveAcknowledgement: {
+      mutate: () => void acknowledgement.run(),
+      isPending: acknowledgement.isRunning,
+      isSuccess: data?.required === false,
+      isError: acknowledgement.hasFailed,
+      isLate: acknowledgement.isLate,
+    },
     showGamingLimitsForm: () => setFormFor(playerId),
     hideGamingLimitsForm: () => setFormFor(null),
     showLiveChat: () => void openChat('deposit-threshold'),

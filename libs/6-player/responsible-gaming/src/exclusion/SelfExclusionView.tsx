@@ -2,6 +2,7 @@ import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { useIsShown, useOneRun } from '@varantis/platform';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { controlledSubmitSelfExclusion } from '../controlled-responsible-gaming';
@@ -10,7 +11,13 @@ import { ResponsibleGamingDisclaimer } from '../footers/disclaimer';
 import { FindingOut, useOpenRequest } from '../outcomes';
 import { BetGuardFooter } from './BetGuardFooter';
 import { getRegionWaivers, getRegulatorUrl, resolveExclusionJurisdiction } from './regions';
-import { exclusionPayload, selfExclusions, submitSelfExclusion } from './selfExclusionApi';
+import {
+  exclusionPayload,
+  selfExclusions,
+  submitSelfExclusion,
+  tellIncomplete,
+  type SelfExclusionRequest,
+} from './selfExclusionApi';
 import { StepTracker } from './StepTracker';
 import { SelfExclusionTermsConditions, SelfExclusionWaiverRelease } from './steps/AgreementStep';
 import { SelfExclusionConfirmation } from './steps/SelfExclusionConfirmation';
@@ -31,6 +38,9 @@ const LABELS: Partial<Record<Step, string>> = {
 
 const FAILED = 'Your self-exclusion was not recorded. Please try again, or contact Customer Support.';
 
+/** For who has left the page: the notice of their ended session says that it holds. */
+const settleLeft = (isExcluded: boolean) => (isExcluded ? ownExclusion$.set('left') : tellIncomplete());
+
 /** A player excludes themselves from betting. Inside the account menu, and in a sheet of registration without one. */
 export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   const { user } = useUser();
@@ -40,9 +50,13 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   const [period, setPeriod] = useState<ExclusionPeriod | null>(null);
   const [challengeId, setChallengeId] = useState('');
   const [error, setError] = useState<string | null>(null);
-  const [isSending, setIsSending] = useState(false);
-  const isBusy = useRef(false);
-  const isShown = useRef(false);
+  const isShown = useIsShown();
+  const sending = useOneRun(async (request: SelfExclusionRequest) => {
+    const answer = await submitSelfExclusion(request, controlledSubmitSelfExclusion);
+    if (!isShown.current) settleLeft(!answer.challengeId);
+    return answer;
+  });
+  const isCodeOnItsWay = useRef(false);
   const { isLost, open } = useOpenRequest(selfExclusions);
 
   const hasWaiver = getRegionWaivers(regionCode).length > 0;
@@ -52,25 +66,19 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   const at = step === 'code' ? steps.length - 1 : steps.findIndex((id) => id === step);
   const goOn = () => setStep(steps[at + 1] ?? 'confirmation');
 
-  const setBusy = (value: boolean) => {
-    isBusy.current = value;
+  const setCodeOnItsWay = (value: boolean) => {
+    isCodeOnItsWay.current = value;
+    if (!value && !isShown.current) settleLeft(false);
   };
   const mayLeave = useEffectEvent((way: 'back' | 'close'): boolean => {
-    // Without an answer it is found out all the same, and the player is told wherever they are.
-    if (isLost) return true;
-    if (isBusy.current) return false;
+    // On its way it is found out all the same, and the player is told wherever they are.
+    if (sending.isRunning || isCodeOnItsWay.current) return true;
     if (way === 'close' || step === 'success' || at === 0) return true;
     setError(null);
     setStep(step === 'code' ? 'confirmation' : steps[at - 1]!);
     return false;
   });
   const setNavigationGuard = navigationContext?.setNavigationGuard;
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
   useEffect(() => {
     setNavigationGuard?.((way) => mayLeave(way));
     return () => setNavigationGuard?.(null);
@@ -83,8 +91,7 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
 
   const succeed = () => {
     setStep('success');
-    // Whoever has left the page meanwhile is told by the notice of their ended session.
-    if (!isShown.current) ownExclusion$.set('left');
+    if (!isShown.current) settleLeft(true);
   };
   const request = {
     jurisdictionCode: jurisdictionCode ?? '',
@@ -93,20 +100,16 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   };
 
   const confirm = async () => {
-    if (isBusy.current || !period || !request.playerId) return;
-    setBusy(true);
-    setIsSending(true);
+    if (!period || !request.playerId) return;
     setError(null);
-    try {
-      const answer = await submitSelfExclusion(request, controlledSubmitSelfExclusion);
-      setChallengeId(answer.challengeId ?? '');
-      if (answer.challengeId) setStep('code');
-      else succeed();
-    } catch {
-      setError(FAILED);
-    }
-    setBusy(false);
-    setIsSending(false);
+    // One without an answer holds nobody back: to exclude oneself twice does no harm.
+    if (isLost) sending.letGo();
+    const outcome = await sending.run(request);
+    if (!outcome) return;
+    if ('failed' in outcome) return setError(FAILED);
+    setChallengeId(outcome.done.challengeId ?? '');
+    if (outcome.done.challengeId) setStep('code');
+    else succeed();
   };
 
   const address = user?.address;
@@ -141,11 +144,13 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
         selectedPeriod={period?.label ?? ''}
         onConfirm={() => void confirm()}
         onCancel={leave}
-        isSending={isSending}
+        isSending={sending.isRunning && !isLost}
         error={error}
       />
     ),
-    code: () => <SelfExclusionOTP {...request} challengeId={challengeId} onSuccess={succeed} onBusyChange={setBusy} />,
+    code: () => (
+      <SelfExclusionOTP {...request} challengeId={challengeId} onSuccess={succeed} onBusyChange={setCodeOnItsWay} />
+    ),
     success: () => (
       <SelfExclusionSuccess
         selectedPeriod={period?.label ?? ''}
@@ -170,8 +175,7 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
           advice="Check your connection, or ask Customer Support."
         />
       )}
-      {/* One that was left open by an earlier visit is settled first. */}
-      {(!isLost || isSending || step === 'code') && views[step]()}
+      {views[step]()}
       {regionCode === 'on' && step === 'details' && <BetGuardFooter />}
       <ResponsibleGamingDisclaimer regionCode={regionCode} context="selfExclusion" />
     </Frame>

@@ -8,7 +8,7 @@ import { isSelfExcluded } from '../coolOff/coolOffState';
 import { PERMANENT_VALUE } from '../coolOff/exclusionOptions';
 import { ownExclusion$ } from '../coolOff/selfExclusion';
 import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
-import { carryOut, MAY_TAKE_MS, tellUnmade } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, tellWhatHolds, unmadeChange$ } from '../outcomes';
 
 const RequestSchema = z.object({
   jurisdictionCode: z.string(),
@@ -33,11 +33,12 @@ export const selfExclusions = createOutcomes<SelfExclusionRequest, SelfExclusion
   request: RequestSchema,
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
+  mayRepeat: () => true,
   readRecord: async ({ jurisdictionCode, playerId }) =>
     isSelfExcluded(await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId)) ? { done: {} } : undefined,
   // The page on which it would be told is closed: the notice of the ended session tells it.
   onLateOutcome: (outcome) => {
-    tellUnmade(outcome, UNMADE);
+    tellWhatHolds(outcome, UNMADE);
     if (outcome.state === 'done') ownExclusion$.set('left');
   },
 });
@@ -47,6 +48,15 @@ class NothingSent extends Error {
   constructor(readonly reason: unknown) {
     super('The self-exclusion was not sent');
   }
+}
+
+/** For who has left the page before it was through, and may count on it. */
+export function tellIncomplete(): void {
+  if (ownExclusion$.peek() !== 'none' || unmadeChange$.peek()) return;
+  unmadeChange$.set({
+    title: UNMADE,
+    body: 'Your request is not complete. Please go to “Self Exclusion” again, and enter the code that we send you.',
+  });
 }
 
 type Call = (jurisdictionCode: string, playerId: string, payload: object) => Promise<SelfExclusionAnswer>;

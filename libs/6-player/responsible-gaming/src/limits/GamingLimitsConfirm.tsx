@@ -128,8 +128,8 @@ export function GamingLimitsConfirm(props: GamingLimitsConfirmProps) {
         fluid
         className="mt-lg"
         type="primary"
-        text={state === 'failed' || state === 'unknown' ? 'Try Again' : 'Confirm'}
-        status={state === 'saving' ? 'pending' : undefined}
+        text={isLost || state === 'failed' || state === 'unknown' ? 'Try Again' : 'Confirm'}
+        status={state === 'saving' && !isLost ? 'pending' : undefined}
         onPress={() => void save()}
       />
     </ViewLayout>

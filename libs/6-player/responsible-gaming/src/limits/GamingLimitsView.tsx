@@ -1,9 +1,6 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { ViewLayout } from '@varantis/account-flow/views';
 import { ResponseNotOKError } from '@varantis/core-networking';
 import { useEnableRGLossLimitsFlag } from '@varantis/feature-flags';
 import { Skeleton } from '@varantis/ui/Skeleton';
-import { showToast } from '@varantis/ui/Toast';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
@@ -14,14 +11,21 @@ import { getAllChangedLimits, getFormValuesFromLimits, type LimitFormValues } fr
 import { LimitsForm } from './LimitsForm';
 import type { PlayerLimits } from './limitState';
 import { useDepositLimitOptions, usePlayerLimits, useWagerLimitOptions } from './usePlayerLimits';
-import { isRecorded, limitChanges, SAVING_LIMITS } from './useSaveLimits';
+import { isRecorded, limitChanges } from './useSaveLimits';
 
 type LimitsScreen = 'form' | 'confirm';
+
+export interface LimitsScreenChange {
+  screen: LimitsScreen;
+  setScreen: (screen: LimitsScreen) => void;
+  /** Something was entered that is not saved. */
+  hasChanges: boolean;
+}
 
 interface GamingLimitsViewProps {
   /** The changes are saved. */
   onLimitsUpdateSuccess?: () => void;
-  onScreenChange?: (change: { screen: LimitsScreen; setScreen: (screen: LimitsScreen) => void }) => void;
+  onScreenChange?: (change: LimitsScreenChange) => void;
   onSessionExpiredErrorLogoutPress?: () => void;
 }
 
@@ -40,7 +44,6 @@ interface ReadyProps extends GamingLimitsViewProps {
 
 function ReadyLimits(props: ReadyProps) {
   const { playerLimits, isWalletLimitsV2, onLimitsUpdateSuccess, onScreenChange } = props;
-  const queryClient = useQueryClient();
   const deposit = useDepositLimitOptions().data;
   const wallet = useWagerLimitOptions(isWalletLimitsV2).data;
   const [screen, setScreen] = useState<LimitsScreen>('form');
@@ -53,15 +56,11 @@ function ReadyLimits(props: ReadyProps) {
   const enterScreen = useEffectEvent(() => {
     // After a save that failed half-way, what is recorded is no change any more.
     if (screen === 'form') setEdited((edits) => withoutRecordedEdits(edits, playerLimits));
-    const changeScreen = (next: LimitsScreen) => {
-      // The outcome of a save belongs to the confirmation, unless it takes long.
-      const isSaving = queryClient.isMutating({ mutationKey: SAVING_LIMITS }) > 0;
-      const open = Object.values(limitChanges.open$.peek());
-      if (!isSaving || open.some(({ state }) => state !== 'sending')) setScreen(next);
-    };
-    onScreenChange?.({ screen, setScreen: changeScreen });
   });
   useEffect(() => enterScreen(), [screen]);
+  const hasChanges = Object.keys(edited).length > 0;
+  const tellScreen = useEffectEvent(() => onScreenChange?.({ screen, setScreen, hasChanges }));
+  useEffect(() => tellScreen(), [screen, hasChanges]);
 
   if (screen === 'confirm') {
     return (
@@ -70,22 +69,13 @@ function ReadyLimits(props: ReadyProps) {
         initialValues={initialValues}
         playerLimits={playerLimits}
         isWalletLimitsV2={isWalletLimitsV2}
-        onSuccess={() => {
-          showToast('Your gaming limits are saved');
-          onLimitsUpdateSuccess?.();
-        }}
+        onSuccess={() => onLimitsUpdateSuccess?.()}
       />
-    );
-  }
-  if (isLost) {
-    return (
-      <ViewLayout>
-        <LimitsFindingOut isOverdue={open?.state === 'overdue'} />
-      </ViewLayout>
     );
   }
   return (
     <LimitsForm
+      notice={isLost && <LimitsFindingOut isOverdue={open?.state === 'overdue'} />}
       hasLossLimits={isWalletLimitsV2}
       bounds={{ deposit, wallet }}
       values={values}

@@ -3,7 +3,7 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useVrnPamHideGamingLimitsEffectiveAtFlag } from '@varantis/feature-flags';
 import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useId } from 'react';
+import { useId, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { ResponsibleGamingDisclaimer } from '../footers/disclaimer/ResponsibleGamingDisclaimer';
@@ -96,10 +96,12 @@ interface LimitsFormProps extends Pick<
   'values' | 'initialValues' | 'playerLimits' | 'bounds' | 'onChange'
 > {
   hasLossLimits: boolean;
+  /** Above the form. */
+  notice?: ReactNode;
   onReview: () => void;
 }
 
-export function LimitsForm({ hasLossLimits, onReview, ...fields }: LimitsFormProps) {
+export function LimitsForm({ hasLossLimits, notice, onReview, ...fields }: LimitsFormProps) {
   const { jurisdictionCode } = useCurrentJurisdiction();
   const { values, initialValues, bounds } = fields;
   const sections = LIMIT_SECTIONS.filter(({ group }) => hasLossLimits || group !== 'lossLimits');
@@ -111,8 +113,18 @@ export function LimitsForm({ hasLossLimits, onReview, ...fields }: LimitsFormPro
   );
   return (
     <ViewLayout
+      // However long the form is: whoever has typed a limit must not have to look for the way to save it.
+      pinned={
+        <Button
+          fluid
+          text="Review Changes"
+          disabled={!isSound || !hasAnyChanges(values, initialValues)}
+          onPress={onReview}
+        />
+      }
       subtitle={`The limits you set for yourself at ${createLocationLabel(jurisdictionCode)}. Leave a field empty for no limit.`}
     >
+      {notice}
       {sections.map(({ group, title, about, fields: own }) => (
         <View key={title} className="mb-sm gap-sm rounded-md bg-bg-layer-two p-md">
           <View className="gap-2xs">
@@ -128,13 +140,6 @@ export function LimitsForm({ hasLossLimits, onReview, ...fields }: LimitsFormPro
           ))}
         </View>
       ))}
-      <Button
-        fluid
-        className="mt-xs"
-        text="Review Changes"
-        disabled={!isSound || !hasAnyChanges(values, initialValues)}
-        onPress={onReview}
-      />
       {jurisdictionCode && <ResponsibleGamingDisclaimer regionCode={jurisdictionCode} showBrandAndState />}
     </ViewLayout>
   );

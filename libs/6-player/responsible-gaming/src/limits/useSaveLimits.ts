@@ -1,13 +1,14 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { ownerOfRequest, useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { createOutcomes } from '@varantis/core-networking';
-import { playerScope } from '@varantis/platform';
+import { createOutcomes, isUnanswered } from '@varantis/core-networking';
+import { playerScope, useOneRun } from '@varantis/platform';
 import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
-import { useEffect, useRef, useState } from 'react';
+import { showToast } from '@varantis/ui/Toast';
+import { useRef, useState } from 'react';
 import { z } from 'zod';
 
-import { carryOut, MAY_TAKE_MS, tellUnmade } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, tellWhatHolds } from '../outcomes';
 import { trackChangedLimitSetEvents } from './limitEvents';
 import {
   buildDepositLimitsPayload,
@@ -30,8 +31,6 @@ import {
   reportLimitError,
   useInvalidatePlayerLimits,
 } from './usePlayerLimits';
-
-export const SAVING_LIMITS = ['gaming-limits'];
 
 const ChangesSchema = z.record(z.string(), z.record(z.string(), z.string()));
 
@@ -58,6 +57,7 @@ export const limitChanges = createOutcomes<z.output<typeof RequestSchema>, void>
   request: RequestSchema,
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
+  mayRepeat: () => true,
   readRecord: async ({ jurisdictionCode, playerId, isWalletLimitsV2, changes }) => {
     const limits = await fetchPlayerLimits(jurisdictionCode, playerId, isWalletLimitsV2, isWalletLimitsV2);
     const isDone = Object.entries(changes).every(([group, periods]) =>
@@ -66,50 +66,38 @@ export const limitChanges = createOutcomes<z.output<typeof RequestSchema>, void>
     return isDone ? { done: undefined } : undefined;
   },
   onLateOutcome: (outcome) => {
-    tellUnmade(outcome, UNMADE);
+    tellWhatHolds(outcome, UNMADE);
     void sharedClient.invalidateQueries({ queryKey: GAMING_LIMITS_QUERY_KEYS.playerLimits });
   },
 });
 
 function useLimitsMutation<Changes>(
   kind: 'deposit' | 'wager' | 'login',
-  changesOf: (changes: Changes) => z.input<typeof ChangesSchema>,
   send: (jurisdictionCode: string, playerId: string, changes: Changes) => Promise<void> | undefined,
-  isWalletLimitsV2 = false,
 ) {
   const { jurisdictionCode } = useCurrentJurisdiction();
   const playerId = useUser().user?.id ?? '';
   return useMutation({
-    mutationFn: async (wish: Changes) => {
+    mutationFn: async (changes: Changes) => {
       if (!jurisdictionCode) throw new Error(`Jurisdiction is required to update ${kind} limits`);
-      const changes = changesOf(wish);
-      // What has no changes costs no request.
-      if (Object.values(changes).every((periods) => Object.keys(periods).length === 0)) return;
-      const request = { jurisdictionCode, playerId, isWalletLimitsV2, changes };
-      await carryOut(limitChanges, kind, request, async () => send(jurisdictionCode, playerId, wish), UNMADE);
+      await send(jurisdictionCode, playerId, changes);
     },
-    mutationKey: SAVING_LIMITS,
     onError: (error) => reportLimitError(error, `${kind}_update`),
     ...conflictRetry,
   });
 }
 
+const isEmpty = (changes: object) => Object.keys(changes).length === 0;
+
 const useDepositLimitsMutation = () =>
-  useLimitsMutation(
-    'deposit',
-    (depositLimits: LimitChanges<'depositLimits'>) => ({ depositLimits }),
-    (jurisdictionCode, playerId, changes) =>
-      postDepositLimits(jurisdictionCode, playerId, buildDepositLimitsPayload(changes)),
+  useLimitsMutation('deposit', (jurisdictionCode, playerId, changes: LimitChanges<'depositLimits'>) =>
+    postDepositLimits(jurisdictionCode, playerId, buildDepositLimitsPayload(changes)),
   );
 
 const useWagerLimitsMutation = (isWalletLimitsV2 = false) =>
   useLimitsMutation(
     'wager',
-    ({ wagerLimits, lossLimits }: Pick<AllLimitChanges, 'wagerLimits' | 'lossLimits'>) => ({
-      wagerLimits,
-      ...(isWalletLimitsV2 && { lossLimits }),
-    }),
-    (jurisdictionCode, playerId, { wagerLimits, lossLimits }) => {
+    (jurisdictionCode, playerId, { wagerLimits, lossLimits }: Pick<AllLimitChanges, 'wagerLimits' | 'lossLimits'>) => {
       const body = isWalletLimitsV2
         ? {
             wagering: buildWagerOrLossLimitsV2Payload(wagerLimits),
@@ -118,15 +106,11 @@ const useWagerLimitsMutation = (isWalletLimitsV2 = false) =>
         : buildWagerLimitsPayload(wagerLimits);
       return postWagerLimits(jurisdictionCode, playerId, body, isWalletLimitsV2);
     },
-    isWalletLimitsV2,
   );
 
 const useLoginLimitsMutation = () =>
-  useLimitsMutation(
-    'login',
-    (loginLimits: LimitChanges<'loginLimits'>) => ({ loginLimits }),
-    (jurisdictionCode, playerId, changes) =>
-      putLoginLimits(jurisdictionCode, playerId, buildLoginLimitsPayload(changes)),
+  useLimitsMutation('login', (jurisdictionCode, playerId, changes: LimitChanges<'loginLimits'>) =>
+    putLoginLimits(jurisdictionCode, playerId, buildLoginLimitsPayload(changes)),
   );
 
 function withoutRecorded(changes: AllLimitChanges, limits: PlayerLimits): AllLimitChanges {
@@ -144,6 +128,7 @@ interface SaveOptions {
   initialValues: LimitFormValues;
   playerLimits: PlayerLimits;
   isWalletLimitsV2: boolean;
+  /** The changes are saved, and the player still looks at them. */
   onSuccess: () => void;
 }
 
@@ -151,24 +136,19 @@ interface SaveOptions {
 type SaveState = 'ready' | 'saving' | 'failed' | 'unknown';
 
 /**
- * Writes deposit, wager and login limits one after the other, each once the outcome of the last is known. When one
- * fails, the rest stay unsent and the limits are read again, to say what holds.
+ * Writes deposit, wager and login limits one after the other. The whole wish is kept until all of it has an outcome, so
+ * that none is forgotten when the player leaves in between. What is refused leaves the rest unsent, and the limits are
+ * read again, to say what holds.
  */
 export function useSaveLimits({ formValues, initialValues, playerLimits, isWalletLimitsV2, onSuccess }: SaveOptions) {
   const queryClient = useQueryClient();
   const invalidate = useInvalidatePlayerLimits();
+  const { jurisdictionCode } = useCurrentJurisdiction();
+  const playerId = useUser().user?.id ?? '';
   const deposits = useDepositLimitsMutation();
   const wagers = useWagerLimitsMutation(isWalletLimitsV2);
   const logins = useLoginLimitsMutation();
-  const [state, setState] = useState<SaveState>('ready');
-  const isBusy = useRef(false);
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const [ended, setEnded] = useState<Exclude<SaveState, 'saving'>>('ready');
   const changes = getAllChangedLimits(formValues, initialValues);
 
   const readAgain = async (): Promise<PlayerLimits | undefined> => {
@@ -178,39 +158,70 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
     return isFresh ? (query.state.data as PlayerLimits) : undefined;
   };
 
-  async function run(): Promise<SaveState | 'saved' | 'left'> {
-    const player = playerScope.mark();
-    const hasLeft = () => !playerScope.isCurrent(player);
+  /** Without an answer to one, the others go out all the same: the player has confirmed them. */
+  async function sendAll(wanted: AllLimitChanges, isTheirs: () => boolean): Promise<void> {
+    const { depositLimits, wagerLimits, lossLimits, loginLimits } = wanted;
+    const calls = [
+      !isEmpty(depositLimits) && (() => deposits.mutateAsync(depositLimits)),
+      !(isEmpty(wagerLimits) && isEmpty(lossLimits)) && (() => wagers.mutateAsync({ wagerLimits, lossLimits })),
+      !isEmpty(loginLimits) && (() => logins.mutateAsync(loginLimits)),
+    ];
+    let lost: unknown;
+    for (const call of calls) {
+      if (!call) continue;
+      if (!isTheirs()) throw new Error('The player has left');
+      await call().catch((error: unknown) => {
+        if (!isUnanswered(error)) throw error;
+        lost ??= error;
+      });
+    }
+    if (lost) throw lost;
+  }
+
+  async function write(isTheirs: () => boolean): Promise<'saved' | 'failed' | 'unknown'> {
     // After a failure only what is still missing goes out.
-    const wanted = state === 'ready' ? changes : withoutRecorded(changes, playerLimits);
+    const wanted = ended === 'ready' ? changes : withoutRecorded(changes, playerLimits);
+    const groups = Object.entries(wanted).filter(([, periods]) => !isEmpty(periods));
+    const request = {
+      jurisdictionCode: jurisdictionCode ?? '',
+      playerId,
+      isWalletLimitsV2,
+      changes: Object.fromEntries(groups),
+    };
     try {
-      await deposits.mutateAsync(wanted.depositLimits);
-      if (hasLeft()) return 'left';
-      await wagers.mutateAsync(wanted);
-      if (hasLeft()) return 'left';
-      await logins.mutateAsync(wanted.loginLimits);
+      await carryOut(limitChanges, 'limits', request, () => sendAll(wanted, isTheirs), UNMADE);
     } catch {
-      if (hasLeft()) return 'left';
       const limits = await readAgain();
-      if (hasLeft()) return 'left';
       if (!limits) return 'unknown';
       return countOf(withoutRecorded(changes, limits)) > 0 ? 'failed' : 'saved';
     }
     await invalidate();
-    return hasLeft() ? 'left' : 'saved';
+    return 'saved';
   }
+
+  const newest = useRef({});
+  const saving = useOneRun(async () => {
+    const player = playerScope.mark();
+    const own = {};
+    newest.current = own;
+    const isTheirs = () => playerScope.isCurrent(player);
+    const outcome = await write(isTheirs);
+    // Told wherever the player is by now, and once for several tries.
+    if (outcome === 'saved' && isTheirs() && newest.current === own) {
+      trackChangedLimitSetEvents(changes, initialValues);
+      showToast('Your gaming limits are saved');
+    }
+    return outcome;
+  });
 
   async function save() {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setState('saving');
-    const outcome = await run();
-    isBusy.current = false;
-    if (outcome === 'left') return;
-    if (outcome !== 'saved') return setState(outcome);
-    trackChangedLimitSetEvents(changes, initialValues);
-    if (isShown.current) onSuccess();
+    // A try without an answer holds no other one back.
+    if (Object.values(limitChanges.open$.peek()).some(({ state }) => state !== 'sending')) saving.letGo();
+    const outcome = await saving.run();
+    if (!outcome || !('done' in outcome)) return;
+    if (outcome.done !== 'saved') return setEnded(outcome.done);
+    onSuccess();
   }
 
-  return { state, save };
+  return { state: saving.isRunning ? 'saving' : ended, save } satisfies { state: SaveState; save: () => Promise<void> };
 }

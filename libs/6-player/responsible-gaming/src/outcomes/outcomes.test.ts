@@ -2,7 +2,7 @@ import { createOutcomes, RequestFailedError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
 import { z } from 'zod';
-import { carryOut, tellUnmade, unmadeChange$ } from './outcomes';
+import { carryOut, tellWhatHolds, unmadeChange$ } from './outcomes';
 
 /** A service that records breaks, and loses its answers. */
 let made: string[];
@@ -13,7 +13,7 @@ const create = () =>
     owner: () => 'vera',
     mayTakeMs: 60_000,
     readRecord: async ({ days }) => (made.includes(days) ? { done: days } : undefined),
-    onLateOutcome: (outcome) => tellUnmade(outcome, UNMADE),
+    onLateOutcome: (outcome) => tellWhatHolds(outcome, UNMADE),
   });
 const UNMADE = 'Your Cool Off has not changed';
 const lost = () => Promise.reject(new RequestFailedError(new Error('cut')));
@@ -52,6 +52,8 @@ it.each(['', ', also after a restart'])(
       await create().resume();
     }
     await jest.advanceTimersByTimeAsync(70_000);
-    expect(unmadeChange$.peek()).toBe(UNMADE);
+    expect(unmadeChange$.title.peek()).toBe(UNMADE);
+    await ask(create(), '7', async () => '7');
+    expect(unmadeChange$.peek()).toBeNull();
   },
 );

@@ -6,18 +6,34 @@ import { useEffect } from 'react';
 /** So long the player-account platform may be at work on a change after its answer was lost. */
 export const MAY_TAKE_MS = 90_000;
 
-/** Told in a dialog wherever the player is: "You are not self-excluded". */
-export const unmadeChange$ = observable<string | null>(null);
-playerScope.register({ name: 'a change that was never made', reset: () => unmadeChange$.set(null) });
-
-/** For a change that was still being found out: its page may be closed, and the player counts on it. */
-export function tellUnmade(outcome: Outcome<unknown, unknown>, title: string): void {
-  if (outcome.state === 'failed' && isUnanswered(outcome.error)) unmadeChange$.set(title);
+interface UnmadeChange {
+  /** "You are not self-excluded" */
+  title: string;
+  body: string;
 }
 
+/** Told in a dialog wherever the player is. */
+export const unmadeChange$ = observable<UnmadeChange | null>(null);
+playerScope.register({ name: 'a change that was never made', reset: () => unmadeChange$.set(null) });
+
+const NEVER_ARRIVED = 'Your request never reached us. Please try again, or contact Customer Support.';
+/** By then the change may have been made and be over, or another one have followed it. */
+const HOLDS_NOW =
+  'We never got an answer to your last request, and this is what our records say now. Please try again if you still want the change.';
+
+function tell(outcome: Outcome<unknown, unknown>, title: string, body: string): void {
+  if (outcome.state === 'failed' && isUnanswered(outcome.error)) unmadeChange$.set({ title, body });
+  // Made in the end: what was said of an earlier try is no longer true.
+  if (outcome.state === 'done' && unmadeChange$.peek()?.title === title) unmadeChange$.set(null);
+}
+
+/** For a change that an earlier visit left open: the player may count on it. */
+export const tellWhatHolds = (outcome: Outcome<unknown, unknown>, title: string): void =>
+  tell(outcome, title, HOLDS_NOW);
+
 /**
- * Sends a change and fails only if it was not made. Another one that is still open is waited for first. `unmade` is
- * told when it turns out, after its answer was lost, that nothing came of it.
+ * Sends a change and fails only if it was not made. One that is still open is waited for first, unless the new one may
+ * take its place. `unmade` is told when it turns out, after its answer was lost, that nothing came of it.
  */
 export async function carryOut<Request, Result>(
   outcomes: Outcomes<Request, Result>,
@@ -27,8 +43,8 @@ export async function carryOut<Request, Result>(
   unmade: string,
 ): Promise<Result> {
   const outcome = await sendInTurn(outcomes, key, request, call);
-  if (outcome.state === 'left') throw new Error('The player has left');
-  tellUnmade(outcome, unmade);
+  if (outcome.state === 'left') throw new Error('Nobody waits for this change any more');
+  tell(outcome, unmade, NEVER_ARRIVED);
   if (outcome.state === 'failed') throw outcome.error;
   return outcome.result;
 }

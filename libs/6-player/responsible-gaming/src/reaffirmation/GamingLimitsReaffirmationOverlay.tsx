@@ -1,11 +1,10 @@
-import { playerScope } from '@varantis/platform';
+import { useOneRun } from '@varantis/platform';
 import { Callout } from '@varantis/ui/Callout';
-import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
-import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { HoldingOverlay } from '../holding';
 import {
   trackReaffirmationConfirmed,
   trackReaffirmationRejected,
@@ -30,49 +29,46 @@ export function GamingLimitsReaffirmationOverlay() {
   const { data: rows } = useLimitsNeedingReaffirmation();
   const { accept, reject } = useReaffirmPendingLimits();
   const [answering, setAnswering] = useState<'accept' | 'reject' | null>(null);
-  const [hasFailed, setHasFailed] = useState(false);
-  const isBusy = useRef(false);
+  const [isPutOff, setIsPutOff] = useState(false);
+  const answers = useOneRun(async (choice: 'accept' | 'reject') => {
+    if (!(await (choice === 'accept' ? accept : reject)())) throw new Error('Not all answers were saved');
+  });
   const { isLost, open } = useOpenRequest(reaffirmations);
   const isOpen = rows.length > 0;
+  const hasFailed = answers.hasFailed && isOpen;
+  const isStuck = isLost || answers.isLate || hasFailed;
 
   useEffect(() => {
     if (isOpen) trackReaffirmationShown();
-    else setHasFailed(false);
   }, [isOpen]);
 
   const answer = async (choice: 'accept' | 'reject') => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    const player = playerScope.mark();
+    // Another choice, and a new try, take the place of one without an answer.
+    if (isLost || choice !== answering) answers.letGo();
     setAnswering(choice);
-    setHasFailed(false);
-    const isDone = await (choice === 'accept' ? accept : reject)();
-    isBusy.current = false;
+    const outcome = await answers.run(choice);
+    if (!outcome) return;
     setAnswering(null);
-    if (!playerScope.isCurrent(player)) return;
-    setHasFailed(!isDone);
-    if (isDone) (choice === 'accept' ? trackReaffirmationConfirmed : trackReaffirmationRejected)();
+    if ('done' in outcome) (choice === 'accept' ? trackReaffirmationConfirmed : trackReaffirmationRejected)();
+    // Whoever has gone on is asked again.
+    else setIsPutOff(false);
   };
+  const statusOf = (choice: 'accept' | 'reject') => (answering === choice && !isStuck ? 'pending' : undefined);
 
   return (
-    <Overlay
-      open={isOpen}
-      stayOpen
-      zIndex={LAYER_Z_INDEX.notice}
+    <HoldingOverlay
+      open={isOpen && !isPutOff}
+      isStuck={isStuck}
+      // Nothing changes until the answer is saved, so it can wait.
+      onPutOff={() => setIsPutOff(true)}
       textAlign="left"
       ctaInline={false}
       content={{
         title: 'Confirm your higher limits',
         primaryCta: 'Accept New Limits',
-        primaryButton: {
-          status: answering === 'accept' ? 'pending' : undefined,
-          onPress: () => void answer('accept'),
-        },
+        primaryButton: { status: statusOf('accept'), onPress: () => void answer('accept') },
         secondaryCta: 'Keep My Current Limits',
-        secondaryButton: {
-          status: answering === 'reject' ? 'pending' : undefined,
-          onPress: () => void answer('reject'),
-        },
+        secondaryButton: { status: statusOf('reject'), onPress: () => void answer('reject') },
       }}
     >
       <Body>You asked for higher limits. They only take effect if you confirm them.</Body>
@@ -98,6 +94,6 @@ export function GamingLimitsReaffirmationOverlay() {
           <Row key={`${row.type} ${row.interval}`} {...row} />
         ))}
       </View>
-    </Overlay>
+    </HoldingOverlay>
   );
 }

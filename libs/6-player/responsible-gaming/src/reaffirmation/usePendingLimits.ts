@@ -104,6 +104,7 @@ export const reaffirmations = createOutcomes<z.output<typeof RequestSchema>, voi
   request: RequestSchema,
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
+  mayRepeat: () => true,
   readRecord: async ({ playerId, kind }) =>
     (await rowsOf[kind](playerId)).length === 0 ? { done: undefined } : undefined,
 });

@@ -9,10 +9,10 @@ import { Skeleton } from '@varantis/ui/Skeleton';
 import { useEffect, useRef, useState } from 'react';
 
 import { ErrorDisplay } from '../limits/displays';
+import { UnsavedChangesModal } from '../views/UnsavedChangesModal';
 import { trackRealityCheckSet } from './realityCheckEvents';
 import { AVAILABLE_DURATIONS, STATE_SPECIFIC_TEXT } from './realityCheckRules';
 import { RealityCheckSuccess } from './RealityCheckSuccess';
-import { UnsavedChangesModal } from './UnsavedChangesModal';
 import { useRealityCheckDuration, useRealityCheckSave } from './useRealityCheckInterval';
 
 /** How often the player wants to be reminded of how long they have played. */

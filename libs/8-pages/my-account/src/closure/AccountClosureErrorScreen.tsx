@@ -19,7 +19,6 @@ export function AccountClosureErrorScreen({ onRetry, onDismiss, isRetrying }: Ac
       textAlign="left"
       maxWidth={Math.min(500, width - 2 * SIDE_MARGIN)}
       zIndex="top"
-      stayOpen={isRetrying}
       onOpenChange={(isOpen) => {
         if (!isOpen) onDismiss();
       }}

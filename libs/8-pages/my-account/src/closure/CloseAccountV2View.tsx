@@ -54,7 +54,6 @@ const CloseAccountSupportModal = ({ isLoading, onChat, onCloseAccount, onDismiss
     size="sm"
     textAlign="center"
     ctaInline={false}
-    stayOpen={isLoading}
     onOpenChange={(isOpen) => {
       if (!isOpen) onDismiss();
     }}
@@ -111,7 +110,7 @@ type Sheet = 'support' | 'error' | null;
 export function CloseAccountV2View({ navigationContext }: AccountViewProps) {
   const router = useRouter();
   const { reasons, reason, choose } = useChosenReason();
-  const close = useCloseAccountMutation(navigationContext);
+  const close = useCloseAccountMutation();
   const [sheet, setSheet] = useState<Sheet>(null);
   const [startedAt] = useState(() => platformNow());
   const told = useRef({ cs_modal_shown: false, cs_chat_declined: false, retries: 0 });

@@ -5,7 +5,6 @@ import {
   trackCloseAccountSuccess,
 } from '@varantis/account-flow/analytics';
 import { useOnFirstShow } from '@varantis/account-flow';
-import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { Button } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';
@@ -31,7 +30,6 @@ const CloseAccountConfirmModal = ({ isLoading, onConfirm, onDismiss }: ConfirmMo
     type="modal"
     size="sm"
     textAlign="center"
-    stayOpen={isLoading}
     onOpenChange={(isOpen) => {
       if (!isOpen) onDismiss();
     }}
@@ -65,9 +63,9 @@ function CloseAccountSuccess({ onLogout }: { onLogout: () => void }) {
 }
 
 /** A reason, a last question, and the end of the account. */
-export function CloseAccountView({ navigationContext }: AccountViewProps) {
+export function CloseAccountView() {
   const { reasons, reason, choose } = useChosenReason();
-  const close = useCloseAccountMutation(navigationContext);
+  const close = useCloseAccountMutation();
   const [isAsking, setIsAsking] = useState(false);
   const [error, setError] = useState<string | null>(null);
 

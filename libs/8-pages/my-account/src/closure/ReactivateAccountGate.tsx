@@ -5,32 +5,31 @@ import {
 } from '@varantis/account-flow/analytics';
 import { useOnFirstShow } from '@varantis/account-flow';
 import { useAuthState, useLogout } from '@varantis/core-auth';
+import { isUnanswered } from '@varantis/core-networking';
 import { useAccountClosureV2Flag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { lockChanges } from '../settings/lockChanges';
 import { AccountClosureErrorScreen } from './AccountClosureErrorScreen';
-import { isReactivationSettled$, useReactivateAccountMutation } from './useClosure';
+import { isReactivationSettled$, resumeClosure, useReactivateAccountMutation } from './useClosure';
 
 function ReactivateAccountModal({ onDismiss }: { onDismiss: () => void }) {
   const reactivate = useReactivateAccountMutation();
   const [hasFailed, setHasFailed] = useState(false);
+  // One without an answer holds no new one back.
+  const isBusy = reactivate.isPending && !reactivate.isLost;
   useOnFirstShow(trackAccountReactivationModalViewed);
 
   function reopen(): void {
-    if (reactivate.isPending) return;
+    if (isBusy) return;
     trackAccountReactivationTapped();
-    reactivate.mutate(undefined, { onError: () => setHasFailed(true) });
+    // That no answer came is told in a dialog of its own.
+    reactivate.mutate(undefined, { onError: (failure) => setHasFailed(!isUnanswered(failure)) });
   }
 
   if (hasFailed) {
-    return (
-      <AccountClosureErrorScreen
-        onRetry={reopen}
-        onDismiss={() => setHasFailed(false)}
-        isRetrying={reactivate.isPending}
-      />
-    );
+    return <AccountClosureErrorScreen onRetry={reopen} onDismiss={() => setHasFailed(false)} isRetrying={isBusy} />;
   }
   return (
     <Overlay
@@ -39,7 +38,6 @@ function ReactivateAccountModal({ onDismiss }: { onDismiss: () => void }) {
       size="sm"
       textAlign="center"
       zIndex="top"
-      stayOpen={reactivate.isPending}
       canInteractWithBackground={false}
       onOpenChange={(isOpen) => {
         if (isOpen) return;
@@ -49,11 +47,13 @@ function ReactivateAccountModal({ onDismiss }: { onDismiss: () => void }) {
       content={{
         icon: { name: 'icon_ui_locked', size: '3xl', color: 'fg-primary', accessibilityLabel: 'Account closed' },
         title: 'Reactivate Closed Account',
-        body: 'Your account is currently closed. Would you like to reactivate your account?',
-        primaryCta: reactivate.isPending ? 'Reactivating...' : 'Reactivate',
+        body: reactivate.isLost
+          ? 'The connection was lost, and we’re finding out whether your account is open again. You can try again, or log out.'
+          : 'Your account is currently closed. Would you like to reactivate your account?',
+        primaryCta: isBusy ? 'Reactivating...' : 'Reactivate',
         primaryButton: {
           accessibilityLabel: 'Reactivate your account',
-          disabled: reactivate.isPending,
+          disabled: isBusy,
           onPress: reopen,
         },
         ids: { ctas: { primary: { testID: 'reactivate-account-button' } } },
@@ -68,6 +68,11 @@ export function ReactivateAccountGate() {
   const { isAuthenticated, user } = useAuthState();
   const isSettled = useValue(isReactivationSettled$);
   const { logout } = useLogout();
+  useEffect(() => {
+    if (!isAuthenticated) return;
+    resumeClosure();
+    void lockChanges.resume();
+  }, [isAuthenticated]);
   if (!isOffered || !isAuthenticated || user?.accountStatus !== 'closed' || isSettled) return null;
   return <ReactivateAccountModal onDismiss={() => void logout()} />;
 }

@@ -4,11 +4,16 @@ import {
   reportReactivateAccountError,
   trackAccountReactivationCompleted,
 } from '@varantis/account-flow/analytics';
-import type { MenuNavigationContext } from '@varantis/account-flow/menu';
 import { authService, authState, ownerOfRequest } from '@varantis/core-auth';
-import { createOutcomes } from '@varantis/core-networking';
-import { jurisdictionScope, playerScope } from '@varantis/platform';
-import { carryOut, MAY_TAKE_MS, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
+import { createOutcomes, isUnanswered } from '@varantis/core-networking';
+import { jurisdictionScope, playerScope, useIsShown } from '@varantis/platform';
+import {
+  carryOut,
+  MAY_TAKE_MS,
+  tellWhatHolds,
+  unmadeChange$,
+  useOpenRequest,
+} from '@varantis/responsible-gaming/outcomes';
 import { observable } from '@varantis/state';
 import { useEffect, useRef } from 'react';
 import { z } from 'zod';
@@ -64,6 +69,9 @@ export function useClosureReasons(): ClosureReason[] {
   return data ?? FALLBACK_CLOSURE_REASONS;
 }
 
+/** Goes on with a closing or reopening whose answer was lost before a restart. */
+export const resumeClosure = (): void => void closures.resume();
+
 /**
  * While a player reads that their account is closed, and once they have reopened it, nobody asks
  * whether to reopen it: the player's record may still say the opposite.
@@ -74,42 +82,41 @@ playerScope.register({ name: 'closure of the account', reset: () => isReactivati
 const RequestSchema = z.object({ playerId: z.string(), wish: z.enum(['close', 'reopen']) });
 const StatusSchema = z.object({ status: z.string() });
 
+const unmadeTitle = (wish: 'close' | 'reopen') => `Your account is still ${wish === 'close' ? 'open' : 'closed'}`;
+
 const closures = createOutcomes<z.output<typeof RequestSchema>, void>({
   name: 'account-closure',
   request: RequestSchema,
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
+  mayRepeat: () => true,
   readRecord: async ({ playerId, wish }) => {
     const { status } = StatusSchema.parse(await authService.getPlayerApi().getDetails(playerId));
     return (status.toLowerCase() === 'closed') === (wish === 'close') ? { done: undefined } : undefined;
   },
-  onLateOutcome: ({ state, request }) => {
-    if (state === 'done' && request.wish === 'close') void authService.logout().catch(() => undefined);
+  onLateOutcome: (outcome) => {
+    tellWhatHolds(outcome, unmadeTitle(outcome.request.wish));
+    // Where the account is closed by now, its gate asks whether to reopen it.
+    void authService.refreshUser().catch(() => undefined);
   },
 });
 
+/** For who has left the page and counts on it. */
+const REFUSED = {
+  title: unmadeTitle('close'),
+  body: 'We were unable to close your account. Please try again or contact Customer Support.',
+};
+
 const ask = (wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void> =>
-  carryOut(
-    closures,
-    wish,
-    { playerId: authState.playerId.peek() ?? '', wish },
-    call,
-    wish === 'close' ? 'Your account is still open' : 'Your account is still closed',
-  );
+  carryOut(closures, 'account', { playerId: authState.playerId.peek() ?? '', wish }, call, unmadeTitle(wish));
 
 /**
  * A closed account can't be used any more: `leave` ends the session, and so does closing the page in
  * any other way, also while the request is still running.
  */
-export function useCloseAccountMutation(navigation?: MenuNavigationContext) {
-  const { isSending, isLost, open } = useOpenRequest(closures);
-  const setNavigationGuard = navigation?.setNavigationGuard;
-  useEffect(() => {
-    // Neither the menu's way back nor the browser's leads away from a request that is on its way.
-    setNavigationGuard?.(isSending ? () => false : null);
-    return () => setNavigationGuard?.(null);
-  }, [isSending, setNavigationGuard]);
-  const isShown = useRef(false);
+export function useCloseAccountMutation() {
+  const { isLost, open } = useOpenRequest(closures);
+  const isShown = useIsShown();
   const isClosed = useRef(false);
   function leave(): void {
     if (!isClosed.current) return;
@@ -117,11 +124,7 @@ export function useCloseAccountMutation(navigation?: MenuNavigationContext) {
     void authService.logout().catch(() => undefined);
   }
   useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-      leave();
-    };
+    return () => leave();
   }, []);
 
   const mutation = useMutation({
@@ -133,13 +136,18 @@ export function useCloseAccountMutation(navigation?: MenuNavigationContext) {
       isClosed.current = true;
       if (!isShown.current) leave();
     },
-    onError: (failure) => reportCloseAccountError(failure, { step: 'submit', globalId: globalId() }),
+    onError: (failure, _reasonId, player) => {
+      reportCloseAccountError(failure, { step: 'submit', globalId: globalId() });
+      const isTold = isShown.current || isUnanswered(failure);
+      if (!isTold && player !== undefined && playerScope.isCurrent(player)) unmadeChange$.set(REFUSED);
+    },
   });
   return { ...mutation, leave, isLost, isOverdue: open?.state === 'overdue' };
 }
 
-export const useReactivateAccountMutation = () =>
-  useMutation({
+export function useReactivateAccountMutation() {
+  const { isLost } = useOpenRequest(closures);
+  const mutation = useMutation({
     mutationFn: () => ask('reopen', controlledReactivateAccount),
     onMutate: () => playerScope.mark(),
     onSuccess: (_answer, _nothing, player) => {
@@ -152,3 +160,5 @@ export const useReactivateAccountMutation = () =>
     },
     onError: (failure) => reportReactivateAccountError(failure, { globalId: globalId() }),
   });
+  return { ...mutation, isLost };
+}

@@ -28,10 +28,6 @@ export interface Transaction extends z.infer<typeof RowSchema> {
   supplier?: string | null;
 }
 
-/** One id may stand for several rows, such as a withdrawal that was pending and then paid. */
-export const rowKeyOf = ({ transactionId, transactionType, transactionDateTime }: Transaction): string =>
-  [transactionId, transactionType, transactionDateTime].join(' ');
-
 export interface TransactionHistoryPage {
   transactions: Transaction[];
   /** Where the next page of casino transactions begins; null after the last. */

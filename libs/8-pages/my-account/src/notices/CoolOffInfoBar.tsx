@@ -1,9 +1,8 @@
-import { ACCOUNT_PATHS } from '@varantis/account-flow/menu';
+import { ACCOUNT_PATHS, openAccountMenu } from '@varantis/account-flow/menu';
 import { COOL_OFF_STATE, deriveCoolOffState, useCoolOffStatus } from '@varantis/responsible-gaming/coolOff';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
-import { openAccountMenu } from './openAccountMenu';
 
 /** Under the header, as long as a cool-off is on record. */
 export function CoolOffInfoBar() {

@@ -1,4 +1,4 @@
-import { ACCOUNT_PATHS } from '@varantis/account-flow/menu';
+import { ACCOUNT_PATHS, openAccountMenu } from '@varantis/account-flow/menu';
 import { trackResponsibleGaming } from '@varantis/responsible-gaming/analytics';
 import {
   COOL_OFF_STATE,
@@ -10,7 +10,6 @@ import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { openAccountMenu } from './openAccountMenu';
 
 const texts: Partial<Record<CoolOffState, { title: string; body: string }>> = {
   active: {

@@ -1,4 +1,4 @@
-import { ACCOUNT_PATHS } from '@varantis/account-flow/menu';
+import { ACCOUNT_PATHS, openAccountMenu } from '@varantis/account-flow/menu';
 import { useUser } from '@varantis/core-auth';
 import { DepositThresholdNotificationModal } from '@varantis/responsible-gaming/depositThreshold';
 import { RGMonthlyReminderOverlay } from '@varantis/responsible-gaming/notices/reminder';
@@ -8,7 +8,6 @@ import { RealityCheckNotification } from '@varantis/responsible-gaming/realityCh
 import { usePathname } from 'expo-router';
 import { Fragment } from 'react';
 import { CoolOffNotification } from './CoolOffNotification';
-import { openAccountMenu } from './openAccountMenu';
 import { TRWLoginNotification } from './TRWLoginNotification';
 
 const openGamingLimits = () => openAccountMenu(ACCOUNT_PATHS.responsibleGaming.gamingLimits);

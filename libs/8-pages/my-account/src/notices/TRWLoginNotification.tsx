@@ -1,12 +1,11 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { ACCOUNT_PATHS } from '@varantis/account-flow/menu';
+import { ACCOUNT_PATHS, openAccountMenu } from '@varantis/account-flow/menu';
 import { useUser } from '@varantis/core-auth';
 import { isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { playerScope } from '@varantis/platform';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { fetchTRWLastSeen, fetchTRWRecords, patchTRWLastSeen } from '../winnings/taxReportableWinningsApi';
-import { openAccountMenu } from './openAccountMenu';
 
 const KEY = 'trw-login-notice';
 playerScope.register({ name: KEY, keys: [[KEY]] });

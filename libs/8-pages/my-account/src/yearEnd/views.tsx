@@ -131,7 +131,7 @@ export function DocumentCompletedView({ year, stateName, report }: ReportProps) 
         {TOTALS.map(([label, field]) => (
           <View key={field} accessible className="w-1/2 items-center gap-2xs">
             <Body size="sm-bold">{label}</Body>
-            <Body size="lg">{formatDollarDisplay(report.statement?.[field] ?? 0)}</Body>
+            <Body size="lg">{formatDollarDisplay(report.statement?.[field]) || '–'}</Body>
           </View>
         ))}
       </View>

@@ -71,6 +71,7 @@ function WidgetPage({ matchId, sportId, mode, invertTeams, colorScheme, onLoad, 
       title={mode === 'tracker' ? 'Game tracker' : 'Scoreboard'}
       html={widgetPage(scoreboardWidgetUrl, getWidgetConfig({ matchId, sportId, mode }), colorScheme)}
       baseUrl={sportsbookWebOrigin}
+      isOwnPage
       scrollEnabled={false}
       onMessage={hear}
       onError={fail}

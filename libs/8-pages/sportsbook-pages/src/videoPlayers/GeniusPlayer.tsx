@@ -49,6 +49,7 @@ export function GeniusPlayer({
       title="Live video"
       html={geniusPage(isProd ? geniusPlayerOrigin : geniusPlayerUatOrigin, customerId, fixtureId, config)}
       baseUrl={sportsbookWebOrigin}
+      isOwnPage
       allow="autoplay; encrypted-media"
       scrollEnabled={false}
       onMessage={hear}

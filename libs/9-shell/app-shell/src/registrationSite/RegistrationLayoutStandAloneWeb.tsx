@@ -12,6 +12,7 @@ import { AppFrame } from '../root/AppFrame';
 import { mountWhenDue } from '../root/mountWhenDue';
 import { pageLayout } from '../root/pageLayout';
 import { playerComponents } from '../root/playerComponents';
+import { SheetClock } from '../root/SheetClock';
 import { useNavigationTheme } from '../root/useNavigationTheme';
 import { useReturnAfterOutage } from '../root/useReturnAfterOutage';
 import { startApp } from '../startup/startApp';
@@ -48,13 +49,15 @@ function Pages() {
 /** Around the sign-up where it is a web site of its own: what the whole app would bring along. */
 export const RegistrationLayoutStandAloneWeb = () => (
   <AppFrame>
-    <OutageGate>
-      <SessionActivityBoundary>
-        <Pages />
-        <StandaloneScreenTracking />
-        {besidePages}
-      </SessionActivityBoundary>
-    </OutageGate>
-    {outsideGate}
+    <SheetClock>
+      <OutageGate>
+        <SessionActivityBoundary>
+          <Pages />
+          <StandaloneScreenTracking />
+          {besidePages}
+        </SessionActivityBoundary>
+      </OutageGate>
+      {outsideGate}
+    </SheetClock>
   </AppFrame>
 );

@@ -9,10 +9,12 @@ function leaderboardTarget(target: string, list: string, boardBase: string): Dee
         canonical: 'slug',
         aliases: [slot(1), 'slugorid', 'slugOrID', 'boardid', 'boardId', 'board_id', 'board-id'],
       },
+      { canonical: 'page', aliases: [] },
     ],
     resolve: (_target, params) => {
       const slug = params.get('slug');
-      return slug ? `/${boardBase}/${encodeURIComponent(slug)}/details` : list;
+      const page = params.get('page') === 'completed' ? 'completed' : 'details';
+      return slug ? `/${boardBase}/${encodeURIComponent(slug)}/${page}` : list;
     },
   };
 }

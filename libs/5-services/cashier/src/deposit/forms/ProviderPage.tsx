@@ -52,6 +52,7 @@ export function ProviderPage<Token>({ html, title, readMessage, ref, style, test
     <PageView
       ref={page}
       html={html}
+      isOwnPage
       title={title}
       scrollEnabled={false}
       // It has no links. What its scripts would lead to is told by a message, which is checked.

@@ -7,7 +7,8 @@ import { Button } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useOneRun } from '@varantis/platform';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { ResponsibleGamingDisclaimer } from '../../footers/disclaimer';
 import {
@@ -46,8 +47,10 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
   const [isConfirming, setIsConfirming] = useState(false);
   const [isExtending, setIsExtending] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
-  const isBusy = useRef(false);
+  const running = useOneRun((change: () => Promise<unknown>) => change());
   const { isLost, open } = useOpenRequest(coolOffChanges);
+  // It would be added to the one that is being found out.
+  const isExtensionHeld = isLost && open?.request.change === 'extend';
 
   const startOver = () => {
     setDays(null);
@@ -59,9 +62,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
     startOver();
   };
   const mayLeave = useEffectEvent((way: 'back' | 'close') => {
-    // Without an answer the change goes on by itself, and is found here again.
-    if (isLost) return true;
-    if (isBusy.current) return false;
+    // On its way a change goes on by itself, and is found here again.
+    if (running.isRunning) return true;
     if (way === 'close' || !(isConfirming || isExtending)) return true;
     if (isConfirming) setIsConfirming(false);
     else cancelExtension();
@@ -74,15 +76,12 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
   }, [setNavigationGuard]);
 
   const run = async (change: () => Promise<unknown>) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
     setHasFailed(false);
-    try {
-      await change();
-    } catch {
-      setHasFailed(true);
-    }
-    isBusy.current = false;
+    // A change without an answer holds no new one back.
+    if (isLost) running.letGo();
+    const outcome = await running.run(change);
+    if (!outcome) return;
+    setHasFailed('failed' in outcome);
     startOver();
   };
   const confirm = () => {
@@ -108,15 +107,6 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
       );
     }
     if (!record) return <LoadingLines />;
-    if (isLost) {
-      return (
-        <FindingOut
-          what="your Cool Off has changed"
-          isOverdue={open?.state === 'overdue'}
-          advice="Check your connection. “History” under “Responsible Gaming” lists every Cool Off."
-        />
-      );
-    }
     if (isConfirming && days !== null) {
       return (
         <>
@@ -135,7 +125,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
               fluid
               size="lg"
               text="Confirm"
-              status={create.isPending || extend.isPending ? 'pending' : undefined}
+              status={running.isRunning && !isLost ? 'pending' : undefined}
+              disabled={isExtending && isExtensionHeld}
               onPress={confirm}
             />
             <Button
@@ -143,7 +134,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
               size="lg"
               type="secondary"
               text="Cancel"
-              disabled={create.isPending || extend.isPending}
+              disabled={running.isRunning && !isLost}
               onPress={isExtending ? cancelExtension : startOver}
             />
           </View>
@@ -214,6 +205,13 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
           onClose={() => setHasFailed(false)}
           showPrimaryCta={false}
           showSecondaryCta={false}
+        />
+      )}
+      {isLost && (
+        <FindingOut
+          what="your Cool Off has changed"
+          isOverdue={open?.state === 'overdue'}
+          advice="Check your connection. “History” under “Responsible Gaming” lists every Cool Off."
         />
       )}
       {content()}

@@ -132,6 +132,7 @@ export function OverlayFrame(props: OverlayProps) {
           <OverlayDisclaimer />
         </SheetScroll>
         <OverlayCtas />
+        {content.belowCtas ? <View className={styles.belowCtas()}>{content.belowCtas}</View> : null}
         {/* The buttons above it take up the room of a short content themselves. */}
         {foot && <View style={!hasCtas && frame.foot}>{foot}</View>}
       </View>
@@ -174,6 +175,7 @@ export function OverlayFrame(props: OverlayProps) {
             listItemNumber: styles.listItemNumber(),
             divider: styles.divider(),
             ctaContainer: styles.ctaContainer(),
+            belowCtas: styles.belowCtas(),
           },
         }}
       >

@@ -16,16 +16,27 @@ export const overlayStyles = tv({
     listItemNumber: 'min-w-5',
     divider: 'h-px w-full bg-fg-minimal',
     ctaContainer: 'vui__overlay-ctas w-full gap-2',
+    belowCtas: 'w-full',
   },
   variants: {
     type: {
-      modal: { container: 'items-center justify-center', panel: 'rounded-lg dark:border', ctaContainer: 'px-6' },
+      modal: {
+        container: 'items-center justify-center',
+        panel: 'rounded-lg dark:border',
+        ctaContainer: 'px-6',
+        belowCtas: 'px-6',
+      },
       'half-sheet': {
         container: 'items-center justify-end',
         panel: 'w-full rounded-t-lg dark:border dark:border-b-0',
         ctaContainer: 'mt-auto px-4',
+        belowCtas: 'px-4',
       },
-      sheet: { panel: 'w-full flex-1', ctaContainer: 'mt-auto max-w-[640px] self-center px-4' },
+      sheet: {
+        panel: 'w-full flex-1',
+        ctaContainer: 'mt-auto max-w-[640px] self-center px-4',
+        belowCtas: 'max-w-[640px] self-center px-4',
+      },
     },
     floats: { true: { container: 'items-center justify-center', panel: 'rounded-lg dark:border' }, false: {} },
     textAlign: {

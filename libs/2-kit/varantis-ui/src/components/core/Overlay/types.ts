@@ -34,6 +34,8 @@ export interface OverlayContent {
   primaryButton?: ButtonProps;
   secondaryCta?: string | null;
   secondaryButton?: ButtonProps;
+  /** Below the buttons, always in reach. */
+  belowCtas?: ReactNode;
   ids?: OverlayIds;
 }
 

@@ -30,8 +30,12 @@ export const batterCountText = (count: EventDetailsData['batterCount']): string 
 function shorten(text: string, { home, away }: TeamMatchers): string {
   const known = [home, away].filter(({ re, abbr }) => re && abbr);
   if (known.length === 0) return text;
-  const anyTeam = new RegExp(known.map(({ re }) => `(${re!.source})`).join('|'), 'gi');
-  return text.replace(anyTeam, (_name, first?: string) => known[first === undefined ? 1 : 0]!.abbr);
+  // What stands before a name is matched with it: Safari up to 16.3 can't look behind.
+  const anyTeam = new RegExp(`(^|[^a-z])(?:${known.map(({ re }) => `(${re!.source})`).join('|')})`, 'gi');
+  return text.replace(
+    anyTeam,
+    (_name, before: string, first?: string) => before + known[first === undefined ? 1 : 0]!.abbr,
+  );
 }
 
 const isInPlay = ({ isLive, gameState }: EventDetailsData) => !!isLive && gameState?.toUpperCase() !== 'HALFTIME';

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { heading, logIn, seen, VERA } from '../support/player';
+import { setFlag } from '../support/steer';
+import { expect, testWith } from '../support/test';
+
+/** Whatever covers the app until its player has answered. */
+interface Cover {
+  player: string;
+  /** Words that nothing else says. */
+  shows: string;
+  answer: string;
+  /** Where the answer goes. */
+  path: string;
+  logOut?: string;
+}
+
+const covers: Record<string, Cover> = {
+  'the notice about high deposits': {
+    player: 'theo@sandbox.test',
+    shows: 'deposited over',
+    answer: 'Confirm',
+    path: '/ack-ny-deposit',
+  },
+  'new terms': {
+    player: 'terry@sandbox.test',
+    shows: 'Updated Terms of Service',
+    answer: 'I Agree',
+    path: '/profile',
+    logOut: 'I disagree, log me out',
+  },
+  'details to confirm': {
+    player: 'reese@sandbox.test',
+    shows: 'Is this still right?',
+    answer: 'Confirm',
+    path: '/re-attestation',
+  },
+  'higher limits to confirm': {
+    player: 'rita@sandbox.test',
+    shows: 'Confirm your higher limits',
+    answer: 'Keep My Current Limits',
+    path: '/confirmation\\/reject|reaffirm$|approve-pending/',
+  },
+};
+
+const expectedErrors = [/status of 5\d\d/, /ERR_|Failed to load/];
+
+for (const [name, { player, shows, answer, path, logOut = 'Not now, log me out' }] of Object.entries(covers)) {
+  const cover = (page: Page) => page.getByRole('dialog').filter({ hasText: shows }).locator('visible=true');
+
+  testWith({ address: '/', expectedErrors })(
+    `${name}: the player can log out while the service is silent`,
+    async ({ page, sandbox }) => {
+      await logIn(page, player);
+      await expect(cover(page)).toBeVisible();
+      sandbox.operator.controls.add({ path, hold: true });
+      await seen(page, 'button', answer).click();
+      await seen(page, 'button', logOut).click();
+      await expect(seen(page, 'button', 'Log In')).toBeVisible();
+      await expect(cover(page)).toBeHidden();
+    },
+  );
+
+  testWith({ address: '/', expectedErrors })(
+    `${name}: while the service refuses, the player gets at their money and the self-exclusion`,
+    async ({ page, sandbox }) => {
+      await logIn(page, player);
+      await expect(cover(page)).toBeVisible();
+      sandbox.operator.controls.add({ path, status: 500 });
+      await seen(page, 'button', answer).click();
+      await seen(page, 'link', 'withdraw').click();
+      await expect(cover(page)).toBeHidden();
+      await expect(heading(page, /withdraw/i)).toBeVisible();
+      await seen(page, 'button', 'Close').click();
+      await seen(page, 'link', 'exclude yourself').click();
+      await expect(heading(page, /self.exclusion/i)).toBeVisible();
+    },
+  );
+}
+
+testWith({ address: '/', expectedErrors })(
+  'higher limits: whoever gets no answer may go on, and may answer otherwise',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page, 'rita@sandbox.test');
+    const lost = controls.add({ path: '/confirmation\\/accept|reaffirm$|approve-pending/', drop: true });
+    await seen(page, 'button', 'Accept New Limits').click();
+    await expect(page.getByText('We’re finding out whether your answer was saved')).toBeVisible();
+    controls.remove(lost);
+    await seen(page, 'button', 'Keep My Current Limits').click();
+    await expect(heading(page, 'Confirm your higher limits')).toBeHidden();
+    const { world } = sandbox.operator;
+    const [daily] = world.limits.of(world.accountByUsername('rita@sandbox.test')!, 'deposit');
+    expect(daily).toMatchObject({ active: { value: 5000 }, pending: undefined });
+  },
+);
+
+testWith({ address: '/', expectedErrors })(
+  'a closed account: the player can try again, or log out, while the service is silent',
+  async ({ page, sandbox }) => {
+    await setFlag(sandbox, 'ff_accountClosureV2', true);
+    sandbox.operator.world.playerByUsername(VERA)!.status = 'closed';
+    await logIn(page);
+    sandbox.operator.controls.add({ path: '/closure/reopen', hold: true });
+    await seen(page, 'button', 'Reactivate your account').click();
+    await page
+      .getByRole('dialog', { name: 'Reactivate Closed Account' })
+      .getByRole('button', { name: 'Close' })
+      .click();
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  },
+);

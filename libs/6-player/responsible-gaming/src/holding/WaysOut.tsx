@@ -1,0 +1,50 @@
+import { authService } from '@varantis/core-auth';
+import { Button } from '@varantis/ui/Button';
+import { Link } from '@varantis/ui/Link';
+import { Body } from '@varantis/ui/Typography';
+import { router } from 'expo-router';
+import { View } from 'react-native';
+import { ACCOUNT_PATHS, openAccountMenu } from '@varantis/account-flow/menu';
+
+interface WaysOutProps {
+  /** The player's answer was refused, or none comes: they may have to wait for days. */
+  isStuck: boolean;
+  logOut?: string;
+}
+
+/**
+ * Stands in whatever holds a player until they have answered. They can log out at any time, also while a request is on
+ * its way, and whoever is stuck still gets at their money, their limits and the self-exclusion.
+ */
+export const WaysOut = ({ isStuck, logOut = 'Not now, log me out' }: WaysOutProps) => (
+  <View className="gap-xs">
+    {isStuck ? (
+      <Body size="sm" color="fg-moderate" className="text-center">
+        {'Meanwhile you can still '}
+        <Link inline size="sm" color="fg-primary" onPress={() => router.push('/withdraw')}>
+          withdraw
+        </Link>
+        {', '}
+        <Link
+          inline
+          size="sm"
+          color="fg-primary"
+          onPress={() => openAccountMenu(ACCOUNT_PATHS.responsibleGaming.gamingLimits)}
+        >
+          set limits
+        </Link>
+        {' or '}
+        <Link
+          inline
+          size="sm"
+          color="fg-primary"
+          onPress={() => openAccountMenu(ACCOUNT_PATHS.responsibleGaming.selfExclusion)}
+        >
+          exclude yourself
+        </Link>
+        .
+      </Body>
+    ) : null}
+    <Button fluid type="minimal" text={logOut} onPress={() => void authService.logout().catch(() => {})} />
+  </View>
+);

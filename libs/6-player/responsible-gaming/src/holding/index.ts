@@ -1,0 +1,2 @@
+export { HoldingOverlay } from './HoldingOverlay';
+export { useIsLetThrough } from './useIsLetThrough';
