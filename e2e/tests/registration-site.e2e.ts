@@ -1,6 +1,8 @@
+import { siteUrl } from '../../sandbox/pages/siteAddresses';
 import { heading, seen, submitLogin } from '../support/player';
 import { buildRegistrationSite, openRegistrationSite } from '../support/registrationSite';
 import { codeField, enterBirthdayAndPhone, fillCredentials, NEWCOMER } from '../support/signUp';
+import { steer } from '../support/steer';
 import { desktop, expect, test, testWith } from '../support/test';
 
 // In one worker, so that the site is built once.
@@ -19,6 +21,10 @@ testWith({ window: desktop })(
     await enterBirthdayAndPhone(page);
     await codeField(page).fill(NEWCOMER.code);
     await seen(page, 'button', "Yes, that's me").click();
+    // What they accept opens above the step, which keeps all that was entered.
+    await seen(page, 'link', 'Terms & Conditions').click();
+    await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Terms and Privacy' })).toBeVisible();
+    await seen(page, 'button', 'Close').click();
     await seen(page, 'button', 'Confirm').click();
     await expect(heading(page, "You're verified!")).toBeVisible();
     await expect(page.getByText(/Session Duration/).locator('visible=true')).toBeVisible();
@@ -56,4 +62,13 @@ testWith({})('whoever has an account leaves that site for the sportsbook, unaske
   await seen(page, 'button', 'I Need Help Logging In').click();
   await expect(page).toHaveURL(`${sandbox.origin}/support/need-help`);
   expect(questions).toEqual([]);
+});
+
+testWith({})('while its region is down, that site invites nobody', async ({ page, sandbox }) => {
+  await steer(sandbox, 'PUT', 'outage/regions/ms', { kind: 'OUTAGE' });
+  await page.goto(siteUrl(sandbox.origin, 'join'));
+  await expect(heading(page, 'Service outage')).toBeVisible();
+  await steer(sandbox, 'DELETE', 'outage/regions/ms');
+  await page.getByRole('button', { name: 'Check again' }).click();
+  await expect(heading(page, 'Create your account')).toBeVisible();
 });
