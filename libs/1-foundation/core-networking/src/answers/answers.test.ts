@@ -7,6 +7,7 @@ const NOON = '2026-12-29T12:00:00.000Z';
 test.each([
   ['ISO text', NOON, NOON],
   ['ISO text with an offset', '2026-12-29T07:00:00-05:00', '2026-12-29T07:00:00-05:00'],
+  ['ISO text that names its zone again', `${NOON}[America/New_York]`, NOON],
   ['a day', '2026-12-29', '2026-12-29'],
   ['milliseconds', Date.parse(NOON), NOON],
   ['milliseconds as text', String(Date.parse(NOON)), NOON],
