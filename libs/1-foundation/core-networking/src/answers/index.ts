@@ -2,6 +2,20 @@ import { z } from 'zod';
 
 // Readers for what services send in more than one way. They know zod alone, so the sandbox can use them as well.
 
+/**
+ * Services write null for a field that they leave out, and the app reads it so: no field is there and null. Entries of
+ * a list stay, since an empty place may be one.
+ */
+export function withoutNulls(json: unknown): unknown {
+  if (Array.isArray(json)) return json.map(withoutNulls);
+  if (typeof json !== 'object' || json === null) return json;
+  return Object.fromEntries(
+    Object.entries(json)
+      .filter(([, field]) => field !== null)
+      .map(([key, field]) => [key, withoutNulls(field)]),
+  );
+}
+
 /** Below this a number counts something else than the milliseconds since 1970, such as seconds, or says "none". */
 const FIRST_MS = 100_000_000_000;
 
@@ -48,9 +62,8 @@ export const IdSchema = z.union([z.string().min(1), z.int().transform(String)]);
  */
 export const listOf = <Schema extends z.ZodType>(entry: Schema) =>
   z
-    .array(z.custom<z.input<Schema>>(() => true))
-    .nullable()
-    .transform((entries): z.output<Schema>[] =>
+    .custom<z.input<Schema>[]>((json) => json === null || Array.isArray(json))
+    .transform((entries: z.input<Schema>[] | null): z.output<Schema>[] =>
       (entries ?? []).flatMap((each) => {
         const { success, data } = entry.safeParse(each);
         return success ? [data] : [];
