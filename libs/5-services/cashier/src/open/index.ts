@@ -1,3 +1,4 @@
 // Part of every first visit: it fetches the rest of the cashier when somebody wants it.
 export { CashierDownload } from './CashierDownload';
-export { isCashierWanted$, isCoolingOff$, openDepositImperative, openWithdrawal } from './openCashier';
+export { isCashierWanted$, isCoolingOff$ } from '../store/openingState';
+export { openDepositImperative, openWithdrawal } from './openCashier';

@@ -1,21 +1,7 @@
 import { observable } from '@varantis/state';
+import { isCashierWanted$ } from '../store/openingState';
 import type { CashierOrigin } from '../store/types';
-
-interface Completion {
-  /** Runs when they leave the cashier with their money paid in. */
-  onComplete?: () => void;
-}
-
-export interface OpenDepositOptions extends Completion {
-  /** In cents: what the deposit has to bring at least. */
-  requiredFunds?: number;
-}
-
-/** Nothing of the cashier is fetched before somebody wants it. */
-export const isCashierWanted$ = observable(false);
-
-/** The player takes a break from betting: deposits are refused before a form is filled in. */
-export const isCoolingOff$ = observable(false);
+import type { OpenDepositOptions, OpenFirstDepositOptions } from './startCashier';
 
 /** Of the cashier's code, while a press waits for it. */
 export const download$ = observable<'none' | 'running' | 'failed'>('none');
@@ -54,11 +40,6 @@ export async function openDepositImperative(
   options: OpenDepositOptions = {},
 ): Promise<void> {
   await (await fetchStart())?.startDeposit(origin, options);
-}
-
-export interface OpenFirstDepositOptions extends Completion {
-  /** The method that the player has chosen already. Without it they see all of them. */
-  methodType?: string;
 }
 
 /** The same for a player's first deposit, which has methods of its own. */

@@ -20,11 +20,26 @@ import { ENTRY_POINT_TO_LOCATION } from '../reports/vocabulary';
 import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
 import { navigate, navigateWithoutHistory, open, openModal, setNuveiFallback } from '../store/navigation';
+import { isCoolingOff$ } from '../store/openingState';
 import { fetchPermissions } from '../store/permissions';
 import type { CashierOrigin, CashierView, DepositFetchParams } from '../store/types';
 import { fetchWithdrawalMethods, prepareWithdraw } from '../store/withdrawalActions';
 import { withdrawals } from '../withdrawal/withdrawals';
-import { isCoolingOff$, type OpenDepositOptions, type OpenFirstDepositOptions } from './openCashier';
+
+interface Completion {
+  /** Runs when they leave the cashier with their money paid in. */
+  onComplete?: () => void;
+}
+
+export interface OpenDepositOptions extends Completion {
+  /** In cents: what the deposit has to bring at least. */
+  requiredFunds?: number;
+}
+
+export interface OpenFirstDepositOptions extends Completion {
+  /** The method that the player has chosen already. Without it they see all of them. */
+  methodType?: string;
+}
 
 /** The checks that may forbid a deposit are fetched after the login; a hurried player waits for them. */
 const SAFEGUARDS_TIMEOUT_MS = 10_000;

@@ -2,10 +2,10 @@ import { pamDiffusionService } from '@varantis/core-auth';
 import { showToast } from '@varantis/ui/Toast';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
-import { isCashierWanted$ } from '../open/openCashier';
 import { assign, getState, markVisit } from '../store/cashierState';
 import { renewDepositSession } from '../store/depositActions';
 import { openModal } from '../store/navigation';
+import { isCashierWanted$ } from '../store/openingState';
 import { refreshWithdrawalMethods } from '../store/withdrawalActions';
 
 /** An open cashier shows amounts from before. */

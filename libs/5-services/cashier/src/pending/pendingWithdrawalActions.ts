@@ -1,8 +1,8 @@
 import { getApiContext } from '../api/context';
 import { hasNeverArrived, toApiError } from '../api/errors';
-import { isCashierWanted$ } from '../open/openCashier';
 import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
 import { leaveView, navigate, navigateWithoutHistory, open, openModal } from '../store/navigation';
+import { isCashierWanted$ } from '../store/openingState';
 import { initializePendingWithdrawals } from '../store/pendingWithdrawals';
 import { refreshWithdrawalMethods } from '../store/withdrawalActions';
 import { cancellations, cancelProvably, tellLateCancellation } from './cancellations';

@@ -8,9 +8,9 @@ import { getApiContextOrThrow, type CashierApiContext } from '../../api/context'
 import { CashierError } from '../../api/errors';
 import type { DepositRecord, DepositRequest, DepositResponse } from '../../api/schemas';
 import { tellLateFailure, tellLateSuccess } from '../../outcomes/tellLate';
-import { isCashierWanted$ } from '../../open/openCashier';
 import { ONE, PAYMENT_RULES } from '../../outcomes/paymentRules';
 import { markPlayer, markVisit, noteCompletedDeposit } from '../../store/cashierState';
+import { isCashierWanted$ } from '../../store/openingState';
 import { visitProviderPage } from '../../store/providerPage';
 
 const SentDepositSchema = z.object({
