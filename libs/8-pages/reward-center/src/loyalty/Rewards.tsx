@@ -1,5 +1,5 @@
 import { isCoolingOff$ } from '@varantis/cashier/open';
-import { getSettings } from '@varantis/core-buildtime-config';
+import { getBrand, getSettings, isCasinoBrand } from '@varantis/core-buildtime-config';
 import { logEvent } from '@varantis/core-analytics';
 import { openUrl } from '@varantis/platform';
 import { operatorPage } from '@varantis/reward-center-data/routes';
@@ -16,7 +16,7 @@ import { View } from 'react-native';
 import { RewardsArtwork } from './artwork';
 import { LoyaltyPage } from './LoyaltyPage';
 import { LegacyVarantisRewardsUserInfo } from './MemberInfo';
-import { CasinoPlayCard, isCasinoBrand, RedeemExperienceCard, SportsbookPlayCard, useHasCasinoPlay } from './playCards';
+import { CasinoPlayCard, RedeemExperienceCard, SportsbookPlayCard, useHasCasinoPlay } from './playCards';
 import { varantisRewardsRedeemExperiences } from './redeemExperiences';
 
 const openPage = (path: string) => void openUrl(operatorPage(path), { browser: 'system' });
@@ -84,7 +84,7 @@ function RedeemSection({ onRedeem }: { onRedeem?: () => void }) {
             <CasinoPlayCard onRedeem={onRedeem} />
           </Tested>
         )}
-        {!isCasinoBrand() && !isCoolingOff && (
+        {!isCasinoBrand(getBrand()) && !isCoolingOff && (
           <Tested testID="redeem-play-sportsbook-card">
             <SportsbookPlayCard />
           </Tested>

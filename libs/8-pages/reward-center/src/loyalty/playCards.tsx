@@ -1,6 +1,6 @@
 import { BetslipArtwork } from '@varantis/casino-shop/artwork';
 import { logEvent } from '@varantis/core-analytics';
-import { getBrand, sportsbookConfig } from '@varantis/core-buildtime-config';
+import { getBrand, isCasinoBrand, sportsbookConfig } from '@varantis/core-buildtime-config';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { openUrl } from '@varantis/platform';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
@@ -16,12 +16,10 @@ import { formatCreditsInDollars, LEAST_CREDITS } from './credits';
 import { useIsEmbedded } from './LoyaltyPage';
 import type { RedeemExperience } from './redeemExperiences';
 
-export const isCasinoBrand = (): boolean => ['varantis-orlenza-online', 'quenmark-online-casino'].includes(getBrand());
-
 /** Where there is no casino, casino bonus cash would be money lost. */
 export function useHasCasinoPlay(): boolean {
   const isCasinoOn = useCasinoFlag();
-  return isCasinoBrand() || (isCasinoOn && ['varantis-sportsbook', 'brockfield-nevada'].includes(getBrand()));
+  return isCasinoBrand(getBrand()) || (isCasinoOn && ['varantis-sportsbook', 'brockfield-nevada'].includes(getBrand()));
 }
 
 function useRedeemable() {
