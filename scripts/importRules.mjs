@@ -72,6 +72,7 @@ export const firstVisit = {
     '@varantis/sportsbook-shared/ComponentErrorBoundary',
     '@varantis/sportsbook-shared/pageNotice',
     '@varantis/sportsbook-shared/sportsMenu',
+    '@varantis/sportsbook-shared/tabs',
     '@varantis/state',
     '@varantis/storage',
     '@varantis/ui/Background',

@@ -1,6 +1,7 @@
 import { getSettings } from '@varantis/core-buildtime-config';
 import type { QuickLink } from '../api';
 import { ROUTES } from '../navigation/routes';
+import type { TabName } from '../tabs';
 
 export const QuickLinksType = {
   COMPETITION: 'COMPETITIONS',
@@ -41,7 +42,16 @@ const internalRoutes = new Map<string, string>([
   [InternalQuickLinkPaths.REFER_A_FRIEND, ROUTES.PROMOS_REFER.path()],
 ]);
 
+/** The links that lead to a tab, and go with it. */
+const tabsBehindLinks = new Map<string, TabName>([
+  [InternalQuickLinkPaths.LIVE, '(inplay)'],
+  [InternalQuickLinkPaths.ALL_SPORTS_MENU, '(sports)'],
+  [InternalQuickLinkPaths.CASINO, 'casino'],
+  [InternalQuickLinkPaths.PROMOTIONS, 'promos'],
+]);
+
 export interface QuickLinkSwitches {
+  hiddenTabs?: readonly TabName[];
   isInternalRacebookEnabled?: boolean;
   isExternalRacebookEnabled?: boolean;
   isCasinoEnabled?: boolean;
@@ -69,6 +79,8 @@ function filterInvalidExternalQuickLinks(url = '', isZktrEnabled = false, isExte
 
 /** True for a link that may be shown. */
 function filterInvalidInternalQuickLinks(path = '', switches: QuickLinkSwitches = {}): boolean {
+  const tab = tabsBehindLinks.get(path);
+  if (tab && switches.hiddenTabs?.includes(tab)) return false;
   switch (path) {
     // The phone app has the Live tab.
     case InternalQuickLinkPaths.LIVE:

@@ -24,6 +24,7 @@ it.each<[string, string | undefined, QuickLinkSwitches, boolean]>([
   ['INTERNAL', 'boost', {}, true],
   ['INTERNAL', 'live', {}, false],
   ['INTERNAL', 'live', { isWeb: true }, true],
+  ['INTERNAL', 'live', { isWeb: true, hiddenTabs: ['(inplay)'] }, false],
   ['INTERNAL', 'all_sports_menu', {}, false],
   ['INTERNAL', 'all_sports_menu', { isCasinoEnabled: true }, true],
   ['INTERNAL', 'all_sports_menu', { isCasinoEnabled: true, isDesktopWeb: true }, false],

@@ -17,6 +17,7 @@ import { convertEach } from '../queries/convertEach';
 import { personalisationHeaders, useIsPersonalised } from '../queries/personalisation';
 import { expectShape, getJson, useSportsbookQuery } from '../queries/sportsbookQuery';
 import { useLiveCountQuery } from '../sportsMenu/sportsMenuQueries';
+import { useHiddenTabs } from '../tabs';
 import { trackQuickLinksClick } from '../tracking';
 import { openExternalUrl } from './openExternalUrl';
 import { transformQuickLinkProps } from './quickLinkItems';
@@ -34,6 +35,7 @@ function useSwitches(): QuickLinkSwitches {
   const hasRacebook = useShowRacebookLinkFlag();
   const isRacebookInApp = useEnableRacebookExtensionFlag();
   return {
+    hiddenTabs: useHiddenTabs(),
     isCasinoEnabled,
     isBlackjackEnabled: isCasinoEnabled,
     isInternalRacebookEnabled: hasRacebook && isRacebookInApp,

@@ -1,8 +1,4 @@
-import { getBrand, isCasinoBrand } from '@varantis/core-buildtime-config';
-import { useCasinoFlag } from '@varantis/feature-flags';
+import { useHiddenTabs } from '@varantis/sportsbook-shared/tabs';
 
 /** Whether the header offers the casino. */
-export function useCasinoNavVisibility(): boolean {
-  const isCasinoOn = useCasinoFlag();
-  return isCasinoBrand(getBrand()) || isCasinoOn;
-}
+export const useCasinoNavVisibility = (): boolean => !useHiddenTabs().includes('casino');

@@ -4,6 +4,7 @@ import { useShowRacebookLinkFlag } from '@varantis/feature-flags';
 import { subpageHeader, tabRootHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView, ROUTES } from '@varantis/sportsbook-shared';
 import { useAllSportsQuery, type SportsMenuItem } from '@varantis/sportsbook-shared/sportsMenu';
+import { useHiddenTabs } from '@varantis/sportsbook-shared/tabs';
 import { getSportIconName } from '@varantis/sportsbook-shared/teams';
 import { useFSPageTracking } from '@varantis/sportsbook-shared/tracking';
 import { Badge } from '@varantis/ui/Badge';
@@ -70,12 +71,13 @@ function Menu() {
   const { jurisdictionCode } = useEffectiveJurisdiction();
   const { data: sports, isLoading, isError, refetch, liveCount } = useAllSportsQuery(jurisdictionCode);
   const showRacebook = useShowRacebookLinkFlag();
+  const showLive = !useHiddenTabs().includes('(inplay)');
   if (isLoading) return <AllSportsSkeleton />;
   if (isError && sports.length === 0) return <MenuFailed onRetry={refetch} />;
   return (
     <>
       {showRacebook && <RacebookMenuItem />}
-      <LiveMenuItem count={liveCount} />
+      {showLive && <LiveMenuItem count={liveCount} />}
       <View testID="all-sports-list">
         {sports.map((sport) => (
           <AllSportsRow key={sport.sportId} sport={sport} />

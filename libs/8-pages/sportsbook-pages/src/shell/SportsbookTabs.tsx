@@ -1,4 +1,5 @@
 import { createTabPressListener } from '@varantis/sportsbook-shared';
+import { tabs as sportsbookTabs, type TabEntry, useHiddenTabs } from '@varantis/sportsbook-shared/tabs';
 import { Icon } from '@varantis/ui/Icon';
 import { useThemeVar } from '@varantis/ui/theme';
 import { BottomTabBar, Tabs, type BottomTabBarProps } from 'expo-router/js-tabs';
@@ -8,7 +9,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { boundedPage } from './boundedPage';
 import { dismissToTab } from './dismissToTab';
 import { SessionTimerFooterWrapper } from './SessionTimerFooterWrapper';
-import { tabs as sportsbookTabs, type TabEntry } from './tabs';
 import type { SportsbookLayout } from './useSportsbookLayout';
 
 const BAR_HEIGHT = 60;
@@ -35,17 +35,14 @@ export function SportsbookTabBar({ props, background, onHeightChange }: Sportsbo
 }
 
 interface SportsbookTabsProps {
-  layout: Pick<SportsbookLayout, 'colors' | 'showCasino' | 'liveCount'>;
+  layout: Pick<SportsbookLayout, 'colors' | 'liveCount'>;
   tabs?: readonly TabEntry[];
   tabBar: (props: BottomTabBarProps) => ReactNode;
 }
 
-export function SportsbookTabs({
-  layout: { colors, showCasino, liveCount },
-  tabs = sportsbookTabs,
-  tabBar,
-}: SportsbookTabsProps) {
+export function SportsbookTabs({ layout: { colors, liveCount }, tabs = sportsbookTabs, tabBar }: SportsbookTabsProps) {
   const { bottom } = useSafeAreaInsets();
+  const hiddenTabs: readonly string[] = useHiddenTabs();
   const badgeColor = String(useThemeVar('--color-highlight-accent'));
   const onBadgeColor = String(useThemeVar('--color-fg-inverse'));
   return (
@@ -91,7 +88,7 @@ export function SportsbookTabs({
             tabBarIcon: ({ color }) => <Icon name={icon} size={24} color={color as string} decorative />,
             ...(name === '(inplay)' && liveCount ? { tabBarBadge: liveCount } : {}),
             // A tab that is not offered keeps its routes and loses its button.
-            ...(name === 'casino' && !showCasino ? { href: null } : {}),
+            ...(hiddenTabs.includes(name) ? { href: null } : {}),
           }}
         />
       ))}

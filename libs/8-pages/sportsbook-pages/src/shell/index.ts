@@ -2,7 +2,6 @@
 export { DesktopLayout } from './desktop/DesktopLayout';
 export { GlobalHeader } from './header/GlobalHeader';
 export { SportsbookTabBar, SportsbookTabs } from './SportsbookTabs';
-export type { TabEntry } from './tabs';
 export { TabsLayout } from './TabsLayout';
 export { useTabBarColors } from './useSportsbookLayout';
 export { boundedPage, boundedSlot } from './boundedPage';

@@ -4,10 +4,10 @@ import {
   GlobalHeader,
   SportsbookTabBar,
   SportsbookTabs,
-  type TabEntry,
   useTabBarColors,
 } from '@varantis/sportsbook-pages/shell';
 import { TabBarHeightContext, tabBarHeight$, useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import type { TabEntry } from '@varantis/sportsbook-shared/tabs';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
@@ -37,7 +37,7 @@ export function CasinoTabsLayout() {
         <GlobalHeader hasSports={false} desktopNavigation={<SurfaceSwitch />} />
         <DesktopLayout hideSidebar hideFooter={false}>
           <SportsbookTabs
-            layout={{ colors, showCasino: true, liveCount: undefined }}
+            layout={{ colors, liveCount: undefined }}
             tabs={tabs}
             tabBar={(props) =>
               isDesktop ? null : <SportsbookTabBar props={props} onHeightChange={setMeasuredHeight} />

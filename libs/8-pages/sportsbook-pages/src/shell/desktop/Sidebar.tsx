@@ -2,6 +2,7 @@ import { RacebookItem } from '@varantis/core-geolocation/racebookMenu';
 import { useShowRacebookLinkFlag } from '@varantis/feature-flags';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
+import { useHiddenTabs } from '@varantis/sportsbook-shared/tabs';
 import { getSportIconName } from '@varantis/sportsbook-shared/teams';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
@@ -114,6 +115,7 @@ export function Sidebar({ jurisdictionCode, liveCount }: { jurisdictionCode: str
   const { data: sports, isLoading, isError, refetch } = useNavigationItems(jurisdictionCode);
   const { path, competitionId } = useTabsRoute();
   const showRacebook = useShowRacebookLinkFlag();
+  const showLive = !useHiddenTabs().includes('(inplay)');
   return (
     <ComponentErrorBoundary context="Sidebar" fallback={null}>
       <ScrollView role="navigation" aria-label="Sports">
@@ -122,7 +124,7 @@ export function Sidebar({ jurisdictionCode, liveCount }: { jurisdictionCode: str
             <RacebookItem />
           </View>
         )}
-        <LiveItem count={liveCount} isActive={path === '/inplay'} />
+        {showLive && <LiveItem count={liveCount} isActive={path === '/inplay'} />}
         {isLoading && <AllSportsSkeleton />}
         {isError && !sports && <MenuFailed onRetry={refetch} />}
         {sports?.map((sport) => (

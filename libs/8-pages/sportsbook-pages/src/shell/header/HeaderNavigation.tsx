@@ -1,18 +1,18 @@
-import { isAtOrBelow, useCasinoNavVisibility, useGuardedNavigate } from '@varantis/global-header';
+import { isAtOrBelow, useGuardedNavigate } from '@varantis/global-header';
+import { tabs, useHiddenTabs } from '@varantis/sportsbook-shared/tabs';
 import { Link } from '@varantis/ui/Link';
 import { View } from 'react-native';
-import { tabs } from '../tabs';
 import { useTabsRoute } from '../useTabsRoute';
 
 /** The tabs, as the desktop's header shows them. */
 export function HeaderNavigation() {
   const { path } = useTabsRoute();
   const { guardedPush } = useGuardedNavigate();
-  const showCasino = useCasinoNavVisibility();
+  const hiddenTabs = useHiddenTabs();
   return (
     <View role="navigation" aria-label="Main" className="flex-row items-center gap-2xs">
       {tabs.map((tab) => {
-        if (tab.name === 'casino' && !showCasino) return null;
+        if (hiddenTabs.includes(tab.name)) return null;
         const isCurrent = isAtOrBelow(path, tab.path);
         return (
           <Link

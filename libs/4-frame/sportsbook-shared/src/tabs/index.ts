@@ -1,3 +1,6 @@
+import { getBrand, isCasinoBrand } from '@varantis/core-buildtime-config';
+import { useCasinoFlag } from '@varantis/feature-flags';
+
 export interface TabEntry {
   /** The folder of the tab among the routes. */
   name: string;
@@ -13,11 +16,23 @@ export interface TabEntry {
 
 /** In the order of the tab bar, and of the header's links on the desktop. */
 // oxfmt-ignore
-export const tabs: readonly TabEntry[] = [
+export const tabs = [
   { name: '(home)', href: '/(home)', path: '/', firstPage: 'index', label: 'Home', icon: 'ui_home', testID: 'tab-home' },
   { name: '(inplay)', href: '/(inplay)', path: '/inplay', firstPage: 'inplay', label: 'Live', icon: 'ui_live', testID: 'tab-live' },
   { name: '(sports)', href: '/all-sports', path: '/all-sports', firstPage: 'all-sports/index', label: 'All Sports', icon: 'ui_all_sports', testID: 'tab-all-sports' },
   { name: 'casino', href: '/casino', path: '/casino', firstPage: 'index', label: 'Casino', icon: 'ui_casino', testID: 'tab-casino' },
   { name: '(my-bets)', href: '/(my-bets)', path: '/my-bets', firstPage: 'my-bets', label: 'Bets', icon: 'ui_my_bets', testID: 'tab-bets' },
   { name: 'promos', href: '/promos', path: '/promos', firstPage: 'index', label: 'Rewards', icon: 'ui_promotions', testID: 'tab-rewards' },
-];
+] as const satisfies readonly TabEntry[];
+
+export type TabName = (typeof tabs)[number]['name'];
+
+/**
+ * The tabs that this player is not offered. Whatever leads to a tab asks this: the tab bar, the desktop's header and
+ * side bar, the menu of all sports and the quick links. A flag that hides a tab goes into `isOffered`.
+ */
+export function useHiddenTabs(): readonly TabName[] {
+  const isCasinoOn = useCasinoFlag();
+  const isOffered: Partial<Record<TabName, boolean>> = { casino: isCasinoBrand(getBrand()) || isCasinoOn };
+  return tabs.map(({ name }) => name).filter((name) => isOffered[name] === false);
+}
