@@ -34,6 +34,7 @@ export {
 } from './priceMessages';
 export { formatMovingLines, movingLinesMessageSchema, type MovingLinesMessage } from './formatMovingLines';
 export { isSportEligibleForLiveScores, LIVE_SCORE_SPORTS, SPORT } from './sports';
+export type { LiveSport } from './sports';
 export { isInPriceWindow, whenInPriceWindow, type PricedEvent } from './priceWindow';
 
 export { followTopics } from './followTopics';

@@ -1,20 +1,16 @@
+/** The sports whose scores are pushed. */
 export const SPORT = {
-  FOOTBALL: 'americanfootball',
-  SOCCER: 'football',
-  TENNIS: 'tennis',
   BASEBALL: 'baseball',
   BASKETBALL: 'basketball',
+  FOOTBALL: 'americanfootball',
   HOCKEY: 'icehockey',
+  SOCCER: 'football',
+  TENNIS: 'tennis',
 } as const;
 
-export const LIVE_SCORE_SPORTS: readonly string[] = [
-  SPORT.BASEBALL,
-  SPORT.BASKETBALL,
-  SPORT.FOOTBALL,
-  SPORT.HOCKEY,
-  SPORT.SOCCER,
-  SPORT.TENNIS,
-];
+export type LiveSport = (typeof SPORT)[keyof typeof SPORT];
+
+export const LIVE_SCORE_SPORTS: readonly string[] = Object.values(SPORT);
 
 export const isSportEligibleForLiveScores = (sportId: string | null | undefined): boolean =>
   LIVE_SCORE_SPORTS.includes((sportId ?? '').toLowerCase());

@@ -1,7 +1,8 @@
-import { formatClock, getDisplayTime, getSportClock } from './clocks';
+import { getDisplayTime, getSportClock } from './clocks';
 import { formatDayMonth, formatDayToThreeLetters, formatShortTime, getDifferenceInMinutes } from './dates';
 import type { LiveEventData } from './liveEventData';
 import { buildVuiCompetitionSportIconName } from './sportIconName';
+import { formatClock } from './sportRules/gameClock';
 
 const at = (minutes: number, seconds?: number) => ({ gameTime: { minutes, seconds } });
 

@@ -1,11 +1,8 @@
-import type { TennisScore } from '@varantis/ui/sbk/Score';
 import { removePipes } from '../api/records';
-import { SPORT } from '../api/sports';
-import { getPeriodValue, type LiveEventData, type LiveScoreEntry, type Maybe } from './liveEventData';
-import { extractPeriodScores, extractSummaryScores } from './periods';
-
-type TennisLiveScore = TennisScore;
-type LiveScore = string | TennisLiveScore | null;
+import type { LiveEventData, LiveScoreEntry, Maybe } from './liveEventData';
+import { extractPeriodScores, extractSummaryScores, getPeriodValue } from './periods';
+import { rulesOf } from './sportRules';
+import type { LiveScore } from './sportRules/types';
 
 export interface LiveCompetitor {
   team?: string;
@@ -57,14 +54,8 @@ export function inListedOrder(
   return isInOrder ? record : { ...record, scores: [...scores].reverse() };
 }
 
-export const plainScore = (entry: Maybe<LiveScoreEntry>): string | undefined =>
-  (entry?.points ?? entry?.runs ?? entry?.goals)?.toString();
-
-function configureLiveScore(entry: Maybe<LiveScoreEntry>, sportId: Maybe<string>): LiveScore {
-  if (!entry) return null;
-  if (sportId !== SPORT.TENNIS) return plainScore(entry) ?? null;
-  return { set: entry.matchPoints ?? 0, game: entry.setPoints?.at(-1)?.points ?? 0, points: entry.gamePoints ?? '0' };
-}
+const configureLiveScore = (entry: Maybe<LiveScoreEntry>, sportId: Maybe<string>): LiveScore =>
+  entry ? rulesOf(sportId).score(entry) : null;
 
 const isServing = (entry: LiveScoreEntry, record: Maybe<LiveEventData>) => isNamed(entry, record?.server);
 

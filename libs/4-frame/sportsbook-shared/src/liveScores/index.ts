@@ -8,4 +8,5 @@ export { configureLiveEventDetails, MATCH_OVER } from './eventDetails';
 export { LiveEventDataSchema, parseLiveEventData } from './liveEventData';
 export type { LiveEventData } from './liveEventData';
 export { buildVuiCompetitionSportIconName } from './sportIconName';
+export { rulesOf } from './sportRules';
 export { useLiveEventData } from './useLiveEventData';

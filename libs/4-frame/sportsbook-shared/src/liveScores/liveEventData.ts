@@ -1,6 +1,5 @@
 import { withoutNulls } from '@varantis/core-networking/answers';
 import { z } from 'zod';
-import { SPORT } from '../api/sports';
 
 const LiveScoreEntrySchema = z
   .object({
@@ -59,22 +58,7 @@ export const LiveEventDataSchema = z
 
 export type LiveScoreEntry = z.infer<typeof LiveScoreEntrySchema>;
 export type LiveEventData = z.infer<typeof LiveEventDataSchema>;
-export type GameTime = LiveEventData['gameTime'];
 export type Maybe<T> = T | null | undefined;
 
 /** A pushed message as a checked record, in which a null counts as a missing field. Throws for a malformed one. */
 export const parseLiveEventData = (message: unknown): LiveEventData => LiveEventDataSchema.parse(withoutNulls(message));
-
-/** The number of the current period, 0 before play. */
-export function getPeriodValue(record: Maybe<LiveEventData>, sportId?: Maybe<string>): number {
-  switch (sportId) {
-    case SPORT.FOOTBALL:
-      return record?.quarter ?? 0;
-    case SPORT.BASEBALL:
-      return record?.inning?.number ?? 0;
-    case SPORT.TENNIS:
-      return record?.currentSet ?? 0;
-    default:
-      return record?.period ?? 0;
-  }
-}

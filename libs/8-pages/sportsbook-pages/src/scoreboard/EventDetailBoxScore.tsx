@@ -1,7 +1,7 @@
-import { SPORT, VERTICAL_SCOREBOARD_SPORTS } from '@varantis/sportsbook-shared/api';
+import { VERTICAL_SCOREBOARD_SPORTS } from '@varantis/sportsbook-shared/api';
 import { BoxScoreContainer, type BoxScoreContainerProps } from '@varantis/sportsbook-shared/boxScore';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
-import { isSportEligibleForLiveScores } from '@varantis/sportsbook-shared/liveScores';
+import { isSportEligibleForLiveScores, rulesOf } from '@varantis/sportsbook-shared/liveScores';
 import { useScoreboardProviderQuery } from '@varantis/sportsbook-shared/pageQueries';
 import { Background, type BackgroundProps } from '@varantis/ui/Background';
 import { useState } from 'react';
@@ -14,12 +14,7 @@ interface EventDetailBoxScoreProps extends Pick<BoxScoreContainerProps, 'event' 
   metadata: StreamMetadata;
 }
 
-const PAGINATED_SPORTS: string[] = [SPORT.FOOTBALL, SPORT.BASKETBALL, SPORT.BASEBALL, SPORT.HOCKEY, SPORT.SOCCER];
 const HORIZONTAL_HEIGHT = 120;
-/** With the dots that come with the first score, or the markets would move down by them. */
-const PAGINATED_HEIGHT = 134;
-/** With two lines of scorers. */
-const SOCCER_HEIGHT = 146;
 const REFLECTIONS: BackgroundProps['patterns'] = [
   { preset: 'reflectionLeading', opacity: 0.4, blendMode: 'multiply' },
   { preset: 'reflectionTrailing', opacity: 0.4, blendMode: 'multiply' },
@@ -41,9 +36,7 @@ function EventScore({ event, metadata, onSwipe }: EventDetailBoxScoreProps) {
   }
 
   const isVertical = started && VERTICAL_SCOREBOARD_SPORTS.has(sportId);
-  const isPaginated = started && !isVertical && PAGINATED_SPORTS.includes(sportId);
-  const paginatedHeight = sportId === SPORT.SOCCER ? SOCCER_HEIGHT : PAGINATED_HEIGHT;
-  const height = isPaginated ? paginatedHeight : HORIZONTAL_HEIGHT;
+  const pagedHeight = started && !isVertical ? rulesOf(sportId).pagedHeight : null;
   return (
     <ComponentErrorBoundary context="EventDetailBoxScore" fallback={null}>
       <ForcedDark>
@@ -55,11 +48,11 @@ function EventScore({ event, metadata, onSwipe }: EventDetailBoxScoreProps) {
             event={event}
             trackScoreboardTiming
             displayOnlyWhenLive={false}
-            disablePagination={!isPaginated || hasLoaded !== true}
+            disablePagination={pagedHeight === null || hasLoaded !== true}
             variant={isVertical ? 'vertical' : 'horizontal'}
             backgroundColor="transparent"
             theme="dark"
-            height={isVertical ? undefined : height}
+            height={isVertical ? undefined : (pagedHeight ?? HORIZONTAL_HEIGHT)}
             hasLiveStream={isStreamAvailable && (!started || Boolean(mapping?.streams?.length))}
             onLoad={(isShown) => setHasLoaded((before) => before || isShown)}
             onSwipe={onSwipe}
