@@ -5,6 +5,7 @@ import { BoxScoreCompetitor } from './BoxScoreCompetitor';
 import { BoxScoreLiveDetails } from './BoxScoreLiveDetails';
 import { BoxScoreSpotlight } from './BoxScoreSpotlight';
 import { useBoxScoreLogoConfig } from './competitorInfo';
+import { looksOf } from './sportLooks';
 import { type LayoutProps, Surface } from './Surface';
 import { type BoxScoreBundle, useBoxScoreContext } from './useBoxScore';
 
@@ -79,14 +80,15 @@ function BoxScoreHorizontalInner() {
   if (isMinimal) return sides;
 
   const isInBreak = box._gameState?.toUpperCase() === 'HALFTIME';
-  const hasTwoLines = sport === 'football' || competitionType === 'soccer';
+  const { spotlightLines } = looksOf(sport);
+  const hasTwoLines = spotlightLines === 2 || competitionType === 'soccer';
   const hasSpotlight = (box._isLive && !isInBreak) || (!box._isPreGame && !!_eventDetails.goalScorers);
   return (
     <View className={_classes.horizontalContent()}>
       <BoxScoreEventInfo />
       <View className={_classes.horizontalMain()}>{sides}</View>
       {/* The row keeps its height during play, so that the page stands still when a line comes or goes. */}
-      {(hasSpotlight || box._isLive) && box._hasScore && sport !== 'tennis' && (
+      {(hasSpotlight || box._isLive) && box._hasScore && spotlightLines > 0 && (
         <View className={_classes.horizontalBottom({ class: hasTwoLines && box._isLive && 'min-h-7.5' })}>
           <View className={_classes.horizontalBottomCenter()}>{hasSpotlight && <BoxScoreSpotlight />}</View>
         </View>

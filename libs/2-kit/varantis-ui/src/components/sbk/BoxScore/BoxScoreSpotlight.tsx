@@ -1,3 +1,4 @@
+import type { LiveSport } from '@varantis/core-data-stream/sportsbook';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useDarkColor } from '../../../utilities/darkTokens';
@@ -7,6 +8,7 @@ import { Body } from '../../core/Typography';
 import type { GoalScorers } from '../EventDetails';
 import { type TeamInfo, useWithTeams } from '../Teams';
 import { teamInCompetition } from './resolveLeague';
+import type { BoxScoreEventDetails } from './types';
 import { useBoxScoreContext } from './useBoxScore';
 
 interface Colored {
@@ -102,21 +104,42 @@ function BasketballSpotlight({ fgColor }: Colored) {
   return <Sentence fgColor={fgColor}>{useBoxScoreContext()._props._eventDetails.lastScore}</Sentence>;
 }
 
+interface Spotlight {
+  /** The competition types by which the sport is known where it isn't named. */
+  types: readonly string[];
+  draw: (details: BoxScoreEventDetails, fgColor: string) => ReactNode;
+}
+
+const spotlights: Record<LiveSport, Spotlight | null> = {
+  football: {
+    types: ['soccer'],
+    draw: ({ goalScorers }) => goalScorers && <SoccerSpotlight goalScorers={goalScorers} />,
+  },
+  icehockey: {
+    types: ['nhl', 'collegeHockey'],
+    draw: ({ powerPlay }, fgColor) => powerPlay && <HockeySpotlight powerPlay={powerPlay} fgColor={fgColor} />,
+  },
+  americanfootball: {
+    types: ['nfl', 'collegeFootball'],
+    draw: ({ downAndDistance }, fgColor) => downAndDistance && <FootballSpotlight fgColor={fgColor} />,
+  },
+  baseball: {
+    types: ['mlb', 'collegeBaseball'],
+    draw: ({ currentPitcher }, fgColor) => currentPitcher && <BaseballSpotlight fgColor={fgColor} />,
+  },
+  basketball: {
+    types: ['nba', 'wnba', 'collegeBasketball'],
+    draw: ({ lastScore }, fgColor) => lastScore && <BasketballSpotlight fgColor={fgColor} />,
+  },
+  tennis: null,
+};
+
 /** One line of the play, chosen by the sport. */
 export function BoxScoreSpotlight() {
   const { _eventDetails, sport, competitionType = sport } = useBoxScoreContext()._props;
-  const { goalScorers, powerPlay, downAndDistance, currentPitcher, lastScore } = _eventDetails;
   const fgColor = useDarkColor('fg-default');
-  const is = (ownSport: string, ...types: string[]) => sport === ownSport || types.includes(competitionType ?? '');
-
-  if (is('football', 'soccer') && goalScorers) return <SoccerSpotlight goalScorers={goalScorers} />;
-  if (is('icehockey', 'nhl', 'collegeHockey') && powerPlay) {
-    return <HockeySpotlight powerPlay={powerPlay} fgColor={fgColor} />;
-  }
-  if (is('americanfootball', 'nfl', 'collegeFootball') && downAndDistance)
-    return <FootballSpotlight fgColor={fgColor} />;
-  if (is('baseball', 'mlb', 'collegeBaseball') && currentPitcher) return <BaseballSpotlight fgColor={fgColor} />;
-  if (is('basketball', 'nba', 'wnba', 'collegeBasketball') && lastScore)
-    return <BasketballSpotlight fgColor={fgColor} />;
-  return null;
+  const own = Object.entries(spotlights).find(
+    ([ownSport, spotlight]) => sport === ownSport || spotlight?.types.includes(competitionType ?? ''),
+  );
+  return own?.[1]?.draw(_eventDetails, fgColor) || null;
 }

@@ -6,6 +6,7 @@ import { buildColumns, getActiveColumnIndex, Scoreboard } from '../Scoreboard';
 import { BoxScorePossessionArrow, CompetitorLogo, useCompetitor } from './BoxScoreCompetitor';
 import { displayNameOf } from './competitorInfo';
 import { mainScore } from './makeAriaLabel';
+import { looksOf } from './sportLooks';
 import { type LayoutProps, Surface } from './Surface';
 import type { BoxScoreCompetitorData } from './types';
 import { useBoxScoreContext } from './useBoxScore';
@@ -50,18 +51,16 @@ function columnsOf(box: Box) {
   const { _competitorOne: one, _competitorTwo: two, sport } = box;
   if (box._isPreGame) return { periodColumns: [], summaryColumns: [] };
   const periodColumns = buildColumns(one?.periodScores, two?.periodScores, false, box.periodHeaders);
-  // The points of a tennis game say nothing once the match is over: the sets do.
-  const hasSummary = box._isLive || sport !== 'tennis';
+  const { keepsSummary, summaryHeaders, scoreHeader } = looksOf(sport);
+  const hasSummary = box._isLive || keepsSummary;
   const summaryColumns =
     hasSummary && (one?.summaryScores || two?.summaryScores)
-      ? buildColumns(one?.summaryScores, two?.summaryScores, true, SUMMARY_HEADERS[sport ?? ''] ?? ['T'])
+      ? buildColumns(one?.summaryScores, two?.summaryScores, true, summaryHeaders)
       : box._hasScore
-        ? buildColumns([mainScore(one?.score)], [mainScore(two?.score)], true, [sport === 'tennis' ? 'Sets' : 'T'])
+        ? buildColumns([mainScore(one?.score)], [mainScore(two?.score)], true, [scoreHeader])
         : [];
   return { periodColumns, summaryColumns };
 }
-
-const SUMMARY_HEADERS: Record<string, string[]> = { baseball: ['R', 'H', 'E'], tennis: ['Pts'] };
 
 function BoxScoreVerticalInner() {
   const box = useBoxScoreContext()._props;

@@ -1,5 +1,6 @@
 import type { DetailItem } from '../../core/Details';
 import { batterCountText, buildOutsText } from '../EventDetails';
+import { looksOf } from './sportLooks';
 import type { BoxScoreEventDetails } from './types';
 
 const HALVES = { top: 'icon_ui_triangle_md_up', bottom: 'icon_ui_triangle_md_down' };
@@ -35,14 +36,15 @@ export function buildLiveDetailsList({
   const badge: DetailItem = { type: 'live', fgColor: accentColor, showDivider: false };
   const present = (...items: (DetailItem | false | '' | undefined)[]) => items.filter((item) => !!item);
 
-  if (sport === 'tennis') {
+  const { stateOfPlay } = looksOf(sport);
+  if (stateOfPlay === 'set') {
     return [
       badge,
       { tag: `Set ${eventDetails.tennisSet ?? ''}`, fgColor: accentColor, showDivider: false },
       { tag: `Game ${eventDetails.tennisGame ?? ''}`, fgColor: accentColor },
     ];
   }
-  if (sport === 'baseball') {
+  if (stateOfPlay === 'inning') {
     const count = batterCountText(eventDetails.batterCount);
     const outs = buildOutsText(eventDetails.outs);
     return present(
