@@ -1,3 +1,6 @@
+import type { LiveSport } from '@varantis/core-data-stream/sportsbook';
+import { SCORE_UNIT, SPORT } from '@varantis/sportsbook-shared/api';
+
 interface EventSides {
   /** Named first. */
   away: string;
@@ -25,13 +28,13 @@ interface LiveScoreSide {
 type ScoreField = keyof LiveScoreSide;
 
 const SCORE_FIELDS: Readonly<Record<string, ScoreField>> = {
-  basketball: 'points',
-  americanfootball: 'points',
-  football: 'goals',
-  icehockey: 'goals',
-  baseball: 'runs',
-  tennis: 'gamePoints',
-};
+  [SPORT.BASEBALL]: SCORE_UNIT.RUNS,
+  [SPORT.BASKETBALL]: SCORE_UNIT.POINTS,
+  [SPORT.FOOTBALL]: SCORE_UNIT.POINTS,
+  [SPORT.HOCKEY]: SCORE_UNIT.GOALS,
+  [SPORT.SOCCER]: SCORE_UNIT.GOALS,
+  [SPORT.TENNIS]: SCORE_UNIT.GAME_PTS,
+} satisfies Record<LiveSport, ScoreField>;
 
 export function getScoreValue(side: LiveScoreSide, sportId: string): number | string | null {
   const field = SCORE_FIELDS[sportId.toLowerCase()];

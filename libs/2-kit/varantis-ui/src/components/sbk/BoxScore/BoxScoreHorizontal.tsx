@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { Icon } from '../../core/Icon';
 import { Body, Display } from '../../core/Typography';
+import { looksOf } from '../Score';
 import { BoxScoreCompetitor } from './BoxScoreCompetitor';
 import { BoxScoreLiveDetails } from './BoxScoreLiveDetails';
 import { BoxScoreSpotlight } from './BoxScoreSpotlight';
 import { useBoxScoreLogoConfig } from './competitorInfo';
-import { looksOf } from './sportLooks';
 import { type LayoutProps, Surface } from './Surface';
 import { type BoxScoreBundle, useBoxScoreContext } from './useBoxScore';
 

@@ -5,6 +5,7 @@ import { cx } from '../../../styling/cx';
 import { spacingScale } from '../../../theme/tables/scale';
 import { BareView } from '../../core/Bare';
 import { Skeleton } from '../../core/Skeleton/Skeleton';
+import { looksOf } from '../Score';
 import { TeamLogo } from '../TeamLogo';
 import {
   CompetitorDescription,
@@ -43,7 +44,7 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
   const showsScore = hasScore && !_props.hideScore;
   const { width: measured, hadScore } = useValue($state);
   // A score that has just come takes its room before the row is measured again.
-  const scoreWidth = _props.sport === 'tennis' ? TENNIS_SCORE_WIDTH : SCORE_WIDTH;
+  const scoreWidth = looksOf(_props.sport).hasThreeFigures ? TENNIS_SCORE_WIDTH : SCORE_WIDTH;
   const width = measured - (showsScore && !compact && !hadScore ? scoreWidth : 0);
   const isNarrow = measured > 0 && width < NARROW && !inverse;
   const isPadded = (hasScore || _props.hasScorePadding) && !_props.hideScorePadding;

@@ -4,6 +4,7 @@ import { Body } from '../../core/Typography';
 import { Competitor } from '../Competitor';
 import { overUnderArr } from '../MarketButton';
 import { type CompetitorRecord, type MarketCompetitorData, pairOf } from '../MarketData';
+import { looksOf } from '../Score';
 import { marketClasses } from './marketStyles';
 import { VersusDivider } from './VersusDivider';
 
@@ -38,7 +39,7 @@ function CompetitorLabel(props: MarketCompetitorProps) {
       displayName={competitor.displayName || name || ''}
       competitionType={competitor.competitionType ?? props.competitionType}
       // A live score needs the room, and the three figures of tennis leave none for both a portrait and a name.
-      showIcon={!(props.hasScore && props.type === 'row' && sport === 'tennis')}
+      showIcon={!(props.hasScore && props.type === 'row' && looksOf(sport).hasThreeFigures)}
       iconSize={props.hasScore && props.type === 'row' && !competitor.useAvatar ? 24 : undefined}
       // Until there is one, the prices begin right beside the name.
       hasScorePadding={props.hasScore}

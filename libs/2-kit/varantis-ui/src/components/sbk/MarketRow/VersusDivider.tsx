@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { BareView } from '../../core/Bare';
 import { tv } from '../../../styling/tv';
 import { Heading } from '../../core/Typography';
+import { looksOf } from '../Score';
 
 const versusDividerStyles = tv({
   slots: {
@@ -40,7 +41,7 @@ interface VersusDividerProps {
 export const VersusDivider = memo(function VersusDivider(props: VersusDividerProps) {
   const { show = false, asBlock = false, hasLogo = true, hasScore = false, selectionsLength } = props;
   if (!show) return null;
-  const sport = props.sport === 'tennis' ? 'tennis' : 'default';
+  const sport = looksOf(props.sport).hasThreeFigures ? 'tennis' : 'default';
   const classes = versusDividerStyles({ asBlock, hasLogo, hasScore, sport, selectionsLength });
   return (
     <BareView className={classes.wrapper({ class: props.className })}>

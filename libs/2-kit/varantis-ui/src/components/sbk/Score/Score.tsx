@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import { cx } from '../../../styling/cx';
 import { Typography } from '../../core/Typography';
 import { getScoreClassName, gradientFill, scoreTypeSize, superscriptStyle } from './scoreStyles';
+import { looksOf } from './sportLooks';
 import type { ScoreProps, SuperscriptScore, TennisScore } from './types';
 import { useScore } from './useScore';
 
@@ -119,7 +120,7 @@ function ScoreSuperscript({
 export function Score(props: ScoreProps) {
   const { score, sport } = props;
   if (typeof score === 'object' && score) {
-    if (sport === 'tennis') return <ScoreAsTennis {...props} />;
+    if (looksOf(sport).hasThreeFigures) return <ScoreAsTennis {...props} />;
     if ('primary' in score && 'superscript' in score) return <ScoreSuperscript {...props} />;
   }
   return <ScoreNumber {...props} />;

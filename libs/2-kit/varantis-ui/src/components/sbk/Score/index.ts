@@ -1,3 +1,4 @@
 export { Score } from './Score';
 export { ScoreWithPossession, type ScoreWithPossessionProps } from './ScoreWithPossession';
 export type { ScoreProps, ScoreSize, ScoreValue, SuperscriptScore, TennisScore } from './types';
+export { looksOf } from './sportLooks';

@@ -1,7 +1,9 @@
 import type { LiveSport } from '@varantis/core-data-stream/sportsbook';
 
 interface SportLooks {
-  /** What the line of the state of play is made of. */
+  /** Sets, games and points stand side by side, which takes more room than one score. */
+  hasThreeFigures: boolean;
+  /** In a box score: what the line of the state of play is made of. */
   stateOfPlay: 'clock' | 'inning' | 'set';
   /** How many lines the play takes below the score. */
   spotlightLines: 0 | 1 | 2;
@@ -14,6 +16,7 @@ interface SportLooks {
 }
 
 const USUAL: SportLooks = {
+  hasThreeFigures: false,
   stateOfPlay: 'clock',
   spotlightLines: 1,
   summaryHeaders: ['T'],
@@ -29,10 +32,17 @@ const looks: Record<LiveSport, SportLooks> = {
   football: { ...USUAL, spotlightLines: 2 },
   icehockey: USUAL,
   // The points of a tennis game say nothing once the match is over: the sets do.
-  tennis: { stateOfPlay: 'set', spotlightLines: 0, summaryHeaders: ['Pts'], keepsSummary: false, scoreHeader: 'Sets' },
+  tennis: {
+    hasThreeFigures: true,
+    stateOfPlay: 'set',
+    spotlightLines: 0,
+    summaryHeaders: ['Pts'],
+    keepsSummary: false,
+    scoreHeader: 'Sets',
+  },
 };
 
 const isLiveSport = (sport: string): sport is LiveSport => Object.hasOwn(looks, sport);
 
-/** How a sport's box score differs from the others'. */
+/** How a sport's scores are drawn. */
 export const looksOf = (sport = ''): SportLooks => (isLiveSport(sport) ? looks[sport] : USUAL);
