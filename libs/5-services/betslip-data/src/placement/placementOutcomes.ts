@@ -15,7 +15,7 @@ import type { Placement } from './placementLock';
 import { showPlacedCards } from './receipt';
 import type { PlacedBets } from './receiptCards';
 import { sendPlacement } from './sendPlacement';
-import { findSentBets, peekKnownBets, SentBetsSchema, type SentBets } from './sentBets';
+import { findSentBets, noteKnownBets, peekKnownBets, SentBetsSchema, type SentBets } from './sentBets';
 
 /** So long after the press the back-end may still take a bet, though no answer came. */
 const MAY_TAKE_MS = 90_000;
@@ -79,10 +79,11 @@ const placements = createOutcomes<SentBets, Taken>({
   onLateOutcome: tellWhenFree,
 });
 
-// A restart forgets the receipts that were shown while a bet was lost.
+// A restart forgets the receipts that were shown while a bet was lost. Those of a trader's bets may alone have ids.
 placeWagerStore$.receipt.onChange(({ value }) => {
   if (!value) return;
   const { betIds } = value;
+  noteKnownBets(betIds);
   void placements.amendKept((sent) => ({ ...sent, known: [...sent.known, ...betIds] }));
 });
 
