@@ -93,10 +93,9 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
   const readKept = (owner: string) =>
     readStoredRecord<Record<string, Kept>>(storage, storageKey(owner), (value) => KeptSchema.parse(value), {});
 
-  function change(owner: string, key: string, kept: Kept | undefined): Promise<unknown> {
+  function write(owner: string, edit: (kept: Record<string, Kept>) => Record<string, Kept>): Promise<unknown> {
     lastWrite = lastWrite.then(async () => {
-      const { [key]: _before, ...others } = await readKept(owner);
-      const all = kept ? { ...others, [key]: kept } : others;
+      const all = edit(await readKept(owner));
       if (Object.keys(all).length === 0) await storage.remove(storageKey(owner));
       else await storage.set(storageKey(owner), JSON.stringify(all));
       // What the device can't keep is no reason to refuse a request.
@@ -104,6 +103,9 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     lastWrite = lastWrite.catch(() => undefined);
     return lastWrite;
   }
+
+  const change = (owner: string, key: string, kept: Kept | undefined): Promise<unknown> =>
+    write(owner, ({ [key]: _before, ...others }) => (kept ? { ...others, [key]: kept } : others));
 
   async function findOut(
     key: string,
@@ -200,6 +202,20 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     /** By key, what has no outcome yet. Its control stays locked, and says that the app is finding out. */
     open$,
     resume,
+
+    /** For what is learnt after a request was sent, and needed to find out about it after a restart. */
+    async amendKept(amend: (request: Request) => Request): Promise<void> {
+      const owner = rules.owner();
+      if (owner === undefined) return;
+      await write(owner, (all) =>
+        Object.fromEntries(
+          Object.entries(all).map(([key, kept]) => {
+            const { success, data } = rules.request.safeParse(kept.request);
+            return [key, success ? { ...kept, request: amend(data) } : kept];
+          }),
+        ),
+      );
+    },
 
     /**
      * Sends a request and tells what became of it, however long that takes. `key` names what there can only be one
