@@ -172,7 +172,10 @@ export function setSegment(segment: BetslipSegment): void {
   requestQuoteOfTax('immediate');
 }
 
-/** Makes an action of an operation that changes a stake. */
+/**
+ * Makes an action of an operation that changes a stake. Fields and the betslip's numpad write whole texts (`set…String`).
+ * The `update…Wager` take a single key, and they alone check the least stake; no screen calls them.
+ */
 const typing =
   <A extends unknown[]>(operation: (...args: A) => void) =>
   (...args: A): void => {
