@@ -37,6 +37,7 @@ function EventScore({ event, metadata, onSwipe }: EventDetailBoxScoreProps) {
 
   const isVertical = started && VERTICAL_SCOREBOARD_SPORTS.has(sportId);
   const pagedHeight = started && !isVertical ? rulesOf(sportId).pagedHeight : null;
+  const height = pagedHeight ?? HORIZONTAL_HEIGHT;
   return (
     <ComponentErrorBoundary context="EventDetailBoxScore" fallback={null}>
       <ForcedDark>
@@ -52,7 +53,7 @@ function EventScore({ event, metadata, onSwipe }: EventDetailBoxScoreProps) {
             variant={isVertical ? 'vertical' : 'horizontal'}
             backgroundColor="transparent"
             theme="dark"
-            height={isVertical ? undefined : (pagedHeight ?? HORIZONTAL_HEIGHT)}
+            height={isVertical ? undefined : height}
             hasLiveStream={isStreamAvailable && (!started || Boolean(mapping?.streams?.length))}
             onLoad={(isShown) => setHasLoaded((before) => before || isShown)}
             onSwipe={onSwipe}

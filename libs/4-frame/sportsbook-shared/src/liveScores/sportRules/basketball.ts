@@ -1,13 +1,10 @@
-import { COMPETITIONS } from '../../api/sports';
 import type { LiveEventData } from '../liveEventData';
 import { HALFTIME, hasRunOut, OVERTIME, periodHeader, withClock } from './gameClock';
 import { scoresByPeriod, sideScore, totalOfPeriods } from './scores';
 import { PAGED_HEIGHT, type SportRules } from './types';
 
-const { NCAAB } = COMPETITIONS.BASKETBALL;
-
 /** College women play quarters, so this is narrower than "a college competition". */
-const playsHalves = (competitionName: string) => competitionName.toUpperCase().includes(NCAAB);
+const playsHalves = (competitionName: string) => /ncaa basketball|ncaab/i.test(competitionName);
 
 function label(record: LiveEventData, competitionName: string): string {
   const { period = 0 } = record;
@@ -18,7 +15,7 @@ function label(record: LiveEventData, competitionName: string): string {
 
 export const basketball: SportRules = {
   period: ({ period }) => period,
-  regulation: (competitionName) => (competitionName.toUpperCase() === NCAAB ? 2 : 4),
+  regulation: (competitionName) => (playsHalves(competitionName) ? 2 : 4),
   header: (period, competitionName) =>
     playsHalves(competitionName) ? periodHeader(period, 2, 'H') : periodHeader(period, 4, 'Q'),
   label,

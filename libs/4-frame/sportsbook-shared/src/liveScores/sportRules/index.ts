@@ -23,8 +23,7 @@ const sports: Record<LiveSport, SportRules> = {
 /** For a sport whose scores are not pushed, and for none. */
 const anySport: SportRules = {
   period: ({ period }) => period,
-  // Where the sport is missing, the competition's name may still tell.
-  regulation: basketball.regulation,
+  regulation: () => 4,
   header: (period, _competitionName, regulation) => periodHeader(period, regulation),
   label: () => undefined,
   clock: clockOf,
