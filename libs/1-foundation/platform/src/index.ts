@@ -11,6 +11,7 @@ export { recorder } from './recorder';
 export { fetchedOnUse } from './fetchedOnUse';
 export { retryPause } from './retryPause';
 export { useNow } from './useNow';
+export { useIsLate } from './useIsLate';
 export { useOneRun } from './useOneRun';
 export { middayOf, useToday } from './useToday';
 export { canOpenUrl, openUrl, registerWebOrigin, resolveUrl } from './openUrl/openUrl';
