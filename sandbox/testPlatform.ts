@@ -16,6 +16,8 @@ import { area as responsibleGaming } from './areas/responsible-gaming';
 import { area as sportsbook } from './areas/sportsbook';
 import { area as video } from './areas/video';
 
+export { neededFields } from './oddVersions';
+
 /**
  * The platform without a server: the app's requests are answered in the test's own process. It is
  * the only file of the sandbox that a library's unit test may import.

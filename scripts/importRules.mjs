@@ -56,6 +56,7 @@ export const firstVisit = {
     '@varantis/core-kyc/store',
     '@varantis/core-monitoring',
     '@varantis/core-networking',
+    '@varantis/core-networking/answers',
     '@varantis/core-updates',
     '@varantis/feature-flags',
     '@varantis/global-header',

@@ -34,10 +34,10 @@ test('the numpad types into one bet at a time, and what shows is what is priced'
 
   await field(page, /^Wager, Columbus/).click();
   await press(page, '1', '2', 'Decimal point', '5', '6', '7', 'Add 5 dollars');
-  await expect(field(page, /^Wager, Columbus/)).toHaveValue('$17.56');
+  await expect(field(page, /^Wager, Columbus/)).toHaveValue('17.56');
   await field(page, /^To Win, Over/).click();
   await press(page, '1', '0', 'Done');
-  await expect(field(page, /^Wager, Over/)).toHaveValue('$11.00');
+  await expect(field(page, /^Wager, Over/)).toHaveValue('11.00');
   await expect.poll(stakes).toEqual([1756, 1100]);
 
   await field(page, /^Wager, all 2/).click();
@@ -81,6 +81,8 @@ testWith({ address: '/inplay', window: { width: 640, height: 360 } })(
     await logIn(page);
     await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.home);
     await expect(seen(page, 'button', /^Remove selection/)).toBeInViewport({ ratio: 1 });
+    for (const key of [...'1234567890', 'Decimal point', 'Delete'])
+      await expect(seen(page, 'button', key)).toBeInViewport({ ratio: 1 });
     await press(page, '7');
     await expect(placeBetButton(page)).toBeInViewport({ ratio: 1 });
     await expect(await placeBet(page)).toContainText('$7.00');
@@ -105,7 +107,7 @@ test('parlay, flex parlay, round robin and teaser take a stake', async ({ page, 
   await choose(page, 'Parlays');
   await seen(page, 'switch', 'Flex Parlay').click();
   await expect(seen(page, 'group', /^3 of 3 pays/)).toBeVisible();
-  await expect(field(page, /^Max Win/)).toHaveValue(/\$\d/);
+  await expect(field(page, /^Max Win/)).toHaveValue(/\d/);
 });
 
 test('a bought line is priced and bet on until the main line is taken back', async ({ page, open, sandbox }) => {
@@ -132,7 +134,7 @@ test('credits take the place of a boost, and the stake is theirs', async ({ page
   await expect(seen(page, 'button', /Boost applied, Columbus/)).toBeVisible();
 
   await press(page, /Boost applied, Columbus/, 'Bet with Reward Credits', /^Yes/, '2', '5', '0');
-  await expect(field(page, /^Wager, Columbus/)).toHaveValue('$2.50');
+  await expect(field(page, /^Wager, Columbus/)).toHaveValue('2.50');
   await expect.poll(leg).toMatchObject({ rewardCreditsStakePerLine: 250 });
   expect(leg()?.campaignId ?? null).toBeNull();
 });
@@ -141,10 +143,10 @@ testWith({ address: '/' })("the quick bet's keys reach the stake also after a bo
   await logIn(page, BONNIE);
   await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.away);
   await press(page, /^Bonuses, /, /^Apply .*Boost/, '1', '2');
-  await expect(field(page, /^Wager, /)).toHaveValue('$12');
+  await expect(field(page, /^Wager, /)).toHaveValue('12');
 
   await press(page, /Boost applied, /, 'Bet with Reward Credits', /^Yes/, '2', '5', 'Delete', 'Delete', 'Done', '7');
-  await expect(field(page, /^Wager, /)).toHaveValue('$7');
+  await expect(field(page, /^Wager, /)).toHaveValue('7');
 });
 
 testWith({ window: desktop })(
@@ -158,13 +160,13 @@ testWith({ window: desktop })(
     sportsbookOf(sandbox).suspend(spread.id);
     await expect(page.getByText('Suspended', { exact: true }).locator('visible=true')).toBeVisible();
     await page.keyboard.press('Backspace');
-    await expect(wager).toHaveValue('$12.3');
+    await expect(wager).toHaveValue('12.3');
     await page.keyboard.press('Tab');
-    await expect(wager).toHaveValue('$12.30');
+    await expect(wager).toHaveValue('12.30');
     // Back in it, all is selected: the next digits take its place.
     await page.keyboard.press('Shift+Tab');
     await page.keyboard.type('20');
-    await expect(wager).toHaveValue('$20');
+    await expect(wager).toHaveValue('20');
 
     await seen(page, 'button', /^Remove selection Columbus/).press('Enter');
     await expect(wager).toHaveCount(0);
@@ -199,13 +201,13 @@ testWith({ window: desktop, page: { edition: 'varantis-sportsbook' } })(
     const wager = field(page, /^Wager, Columbus/);
     await wager.focus();
     await page.keyboard.type('12,50');
-    await expect(wager).toHaveValue('C$12,50');
+    await expect(wager).toHaveValue('12,50');
     await page.keyboard.press('Tab');
-    await expect(wager).toHaveValue('C$12.50');
+    await expect(wager).toHaveValue('12.50');
 
     await wager.focus();
     await page.keyboard.press('Home');
-    for (const key of ['ArrowRight', 'ArrowRight', 'ArrowRight', '3', '4']) await page.keyboard.press(key);
-    await expect(wager).toHaveValue('C$1,342.50');
+    for (const key of ['ArrowRight', '3', '4']) await page.keyboard.press(key);
+    await expect(wager).toHaveValue('1,342.50');
   },
 );

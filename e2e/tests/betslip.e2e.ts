@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { logOut } from '../support/account';
 import {
   betslipBar,
   openFullBetslip,
@@ -10,7 +11,7 @@ import {
   stakeField,
 } from '../support/betslip';
 import { bettingOf, VICTOR } from '../support/betting';
-import { logIn, seen, setCash } from '../support/player';
+import { LISA, logIn, seen, setCash } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
 import { desktop, expect, phone, testWith } from '../support/test';
@@ -30,7 +31,7 @@ test('a first price opens the quick bet, which places once what it shows and is 
   await logIn(page);
   await pressPrice(page, moneyline.away);
   await pressKeys(page, '.5');
-  await expect(wager(page)).toHaveValue('$0.5');
+  await expect(wager(page)).toHaveValue('0.5');
   await seen(page, 'button', 'Add 10 dollars').click();
   await expect(placeBetButton(page)).toContainText('Total: $10.50 | Total Payout: $31.50');
 
@@ -65,7 +66,7 @@ test('what keeps a player from betting is said with its way out, and nothing is 
 
   // The slip is as it was left.
   await expect(seen(page, 'button', 'Confirm Identity')).toBeVisible();
-  await expect(wager(page)).toHaveValue('$9,999');
+  await expect(wager(page)).toHaveValue('9,999');
   await steer(sandbox, 'PUT', 'identity/kyc', { username: 'iris@sandbox.test', status: 'approved' });
   await page.getByTestId('verification-success-done').click();
   setCash(sandbox, 1050, 'iris@sandbox.test');
@@ -75,6 +76,21 @@ test('what keeps a player from betting is said with its way out, and nothing is 
   await steer(sandbox, 'POST', 'location/events', { event: 'ip-change' });
   await expect(seenText(page, 'Your location could not be verified at this time.')).toBeAttached();
   expect(bettingOf(sandbox).placementsSent()).toEqual([]);
+});
+
+test('a bet waits for its player after a logout, and no other one finds it', async ({ page }) => {
+  await logIn(page);
+  await pressPrice(page, moneyline.away);
+  await pressKeys(page, '77');
+  await page.keyboard.press('Escape');
+  await logOut(page);
+  await logIn(page);
+  await seen(page, 'button', 'Open betslip, 1 selection').click();
+  await expect(wager(page)).toHaveValue(/77/);
+  await page.keyboard.press('Escape');
+  await logOut(page);
+  await logIn(page, LISA);
+  await expect(betslipBar(page)).toBeHidden();
 });
 
 test('a price that moved before the placement is shown, and placed once it is accepted', async ({ page, sandbox }) => {
@@ -121,7 +137,7 @@ onDesktop(
     await expect(seenText(page, 'Market closed')).toBeVisible();
 
     await page.setViewportSize(phone);
-    await expect(wager(page)).toHaveValue(/^\$12\.50?$/);
+    await expect(wager(page)).toHaveValue(/^12\.50?$/);
     await page.setViewportSize(desktop);
     await placeBet(page);
     expect(betting.bets()).toHaveLength(1);

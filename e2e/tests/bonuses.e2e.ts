@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
 import { bettingOf } from '../support/betting';
 import { placeBet, placeBetButton, pressKeys, pressPrice } from '../support/betslip';
+import { JERSEY, openCasino } from '../support/casino';
 import { heading, logIn, seen } from '../support/player';
 import { navigate } from '../support/routes';
 import { EVENTS, linesOf } from '../support/sportsbook';
+import { steer } from '../support/steer';
 import { expect, test, testWith } from '../support/test';
 
 const PEARL = 'pearl@sandbox.test';
@@ -100,3 +102,19 @@ for (const address of ['/promos', '/promos/bonuses']) {
     },
   );
 }
+
+testWith({ page: { edition: 'varantis-orlenza-online' } })(
+  'the offer for credits comes where it stays, behind the bonuses',
+  async ({ page, sandbox, open }) => {
+    await steer(sandbox, 'POST', 'betting/rewards', { username: JERSEY, credits: 5000 });
+    await steer(sandbox, 'POST', 'casino-promotions/held', { username: JERSEY, offer: 'bc-4101' });
+    await openCasino({ page, open }, '/rewards', JERSEY);
+    await steer(sandbox, 'POST', 'rules', { path: '/freespins$/', delayMs: 3000 });
+    await open('/rewards/bonuses');
+    const offer = seen(page, 'button', 'Get Rewarded: Redeem your credits');
+    await expect(offer).toBeVisible();
+    const first = await offer.boundingBox();
+    await expect(seen(page, 'button', 'Anchor & Ace')).toBeVisible();
+    expect(await offer.boundingBox()).toEqual(first);
+  },
+);

@@ -41,6 +41,8 @@ test('an evening in Ontario is in Canadian dollars, and a saved card takes a new
   await seen(page, 'button', 'Account Details').click();
   await expect(seen(page, 'button', 'Year-End Summary')).toBeVisible();
   await expect(seen(page, 'button', 'Tax Reportable Winnings')).toBeHidden();
+  // Nor does a notice tell of US tax forms.
+  expect(sandbox.operator.requests.list('/trw/')).toEqual([]);
   await seen(page, 'button', 'Close').click();
 
   await seen(page, 'button', 'Deposit, balance C$1,234.50').click();

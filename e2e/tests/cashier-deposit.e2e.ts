@@ -189,6 +189,43 @@ testWith({ window: desktop })(
   },
 );
 
+testWith({ address: '/', window: desktop, movesTime: true })(
+  'a payment that is being approved is left alone, though its window seems closed and a second tab opens the cashier',
+  async ({ page, context, sandbox, advance }) => {
+    sandbox.operator.controls.add({ path: '/sites/paypal', headers: { 'cross-origin-opener-policy': 'same-origin' } });
+    await startDeposit(page);
+    // Playwright's pages all have the focus.
+    const setFocus = (hasFocus: boolean) => page.evaluate((has) => void (document.hasFocus = () => has), hasFocus);
+    await setFocus(false);
+    await page.getByTestId('change-payment-method').click();
+    await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
+    await page.getByTestId('deposit-amount-0').click();
+    const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
+    const approve = wallet.getByRole('button', { name: 'Approve payment' });
+    await approve.waitFor();
+
+    const other = await context.newPage();
+    await other.goto(sandbox.origin);
+    await openCashier(other);
+    await expect(other.getByTestId('open-request')).toContainText('your deposit of $25.00');
+    const { reference } = sandbox.operator.world.payments
+      .of(sandbox.operator.world.accountByUsername(VERA)!)
+      .deposits.at(-1)!;
+    const looks = () => sandbox.operator.requests.list(`/deposits/${reference}`).length;
+    for (let look = 0; look < 4; look += 1) {
+      const before = looks();
+      await advance(5000);
+      await expect.poll(looks).toBeGreaterThan(before);
+    }
+    await approve.click();
+    await setFocus(true);
+    await expect(success(page, '$25.00 is in your account')).toBeVisible();
+    await advance(5000);
+    await expect(other.getByText('$25.00 is in your account')).toBeVisible();
+    expect(deposits(sandbox)).toEqual([2500]);
+  },
+);
+
 testWith({ address: '/', expectedErrors: [/Failed to load/] })(
   'a Venmo page that fails says so and is loaded again; cancelled in Venmo it ends quietly',
   async ({ page, context, sandbox }) => {

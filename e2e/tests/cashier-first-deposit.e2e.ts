@@ -1,4 +1,4 @@
-import { cashier, fillInCard } from '../support/cashier';
+import { cashier, fillInCard, hosted } from '../support/cashier';
 import { balance, heading, logIn, seen } from '../support/player';
 import { steer, told } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -34,5 +34,22 @@ testWith({ address: '/' })(
     expect(await told(sandbox, 'firebase', 'deposit_success')).toMatchObject([
       { component: 'ftqd', firstTimeDeposit: true },
     ]);
+  },
+);
+
+testWith({ page: { edition: 'brockfield-nevada' }, address: '/' })(
+  'a first deposit in the provider’s own cashier is told, and leads on too',
+  async ({ page, sandbox, open }) => {
+    await logIn(page, IRIS);
+    await open('/verification/check');
+    await expect(page).not.toHaveURL(/check$/);
+    await steer(sandbox, 'PUT', 'identity/kyc', { username: IRIS, status: 'approved' });
+    await expect(heading(page, "You're verified!")).toBeVisible();
+    await page.getByTestId('first-deposit').getByRole('button', { name: 'More Options' }).click();
+    await hosted(page).getByRole('button', { name: 'Deposit', exact: true }).press('Enter');
+    await expect(cashier(page).getByRole('heading', { name: 'Your deposit is in your account' })).toBeVisible();
+    await cashier(page).getByRole('button', { name: 'Done' }).click();
+    await expect(heading(page, "You're verified!")).toBeHidden();
+    await balance(page, '$1,259.50');
   },
 );

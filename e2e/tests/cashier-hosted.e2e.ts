@@ -26,6 +26,11 @@ test('with the native cashier off, a player deposits on the hosted page, which t
   await expect(hosted(page).getByText('Done. Your balance is up to date.')).toBeVisible();
   await hosted(page).getByRole('button', { name: 'Close cashier' }).click();
   await expect(cashier(page)).toBeHidden();
+
+  await pressDeposit(page);
+  await hosted(page).getByLabel('Amount in dollars').fill('2500');
+  await hosted(page).getByRole('button', { name: 'Deposit', exact: true }).press('Enter');
+  await expect(page.getByText("You've deposited over $2500"), 'the notice comes after any deposit').toBeVisible();
 });
 
 test('a hosted withdrawal asks for its code first, and a page that fails leaves a way out', async ({

@@ -69,6 +69,26 @@ withMenu(
   },
 );
 
+withMenu('the menu covers its game, and a step back leaves the menu alone', async ({ page, open }) => {
+  await openCasino({ page, open }, '/casino/game/105', JERSEY);
+  await play(page);
+  await expectGame(page, 'Gem Cartel');
+  const deposit = page.getByRole('button', { name: 'Deposit Now' });
+  for (const leave of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
+    await seen(page, 'button', 'Game menu').click();
+    await expect(deposit).toBeVisible();
+    const stops: (string | undefined)[] = [];
+    for (let press = 0; press < 10; press += 1) {
+      await page.keyboard.press('Tab');
+      stops.push(await page.evaluate(() => document.activeElement?.tagName));
+    }
+    expect(stops).not.toContain('IFRAME');
+    await leave();
+    await expect(deposit).toHaveCount(0);
+    await expectGame(page, 'Gem Cartel');
+  }
+});
+
 const roads: Record<string, (page: Page, sandbox: Parameters<typeof endSession>[0]) => Promise<unknown>> = {
   'the browser’s back': async (page) => {
     await page.goBack();

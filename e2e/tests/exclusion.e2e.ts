@@ -80,6 +80,8 @@ test('a cool-off reaches the open betslip when it begins and when it ends', asyn
   const days = page.getByLabel('Days');
   await days.fill('2');
   await expect(text(page, 'Please type a Cool Off period of 3 days or more')).toBeVisible();
+  await days.pressSequentially('.5');
+  await expect(text(page, 'Please type a Cool Off period of whole days')).toBeVisible();
   await days.fill('٧a');
   await expect(days).toHaveValue('7');
   await press(page, 'Continue');

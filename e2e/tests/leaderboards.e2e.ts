@@ -164,3 +164,19 @@ casinoTest(
     await expect(page.getByTestId('leaderboard-completed-unified')).toContainText('$500');
   },
 );
+
+casinoTest.describe('in the casino’s own app', () => {
+  casinoTest.use({ hasMotion: true });
+  casinoTest('a long board scrolls all the way up, and an unknown one leads back', async ({ page, open, sandbox }) => {
+    await steer(sandbox, 'PUT', 'leaderboards/12', { rivals: 5000, username: JERSEY, points: 9 });
+    await openCasino({ page, open }, '/rewards/leaderboards', JERSEY);
+    await seen(page, 'button', 'Reef Royale').click();
+    await seen(page, 'button', 'Jump to Top').click();
+    await expect(shown(page, 'leaderboard-unified-rank-list')).toBeInViewport();
+
+    await open('/casino/leaderboard/999');
+    await expect(page.getByText('There’s no such leaderboard')).toBeVisible();
+    await seen(page, 'button', 'Back').click();
+    await expect(page).not.toHaveURL(/999/);
+  });
+});

@@ -36,6 +36,9 @@ test('a placed bet is there at once, follows its match, and moves to the settled
 
   sportsbook.setScore(EVENTS.liveBasketball, { home: 93, away: 71 });
   await expect(card(page, bet!.id)).toContainText('93');
+  await card(page, bet!.id).getByTestId('box-score').click();
+  await expect(page).toHaveURL(new RegExp(`/event/${EVENTS.liveBasketball}$`));
+  await seen(page, 'button', 'Back').click();
   sportsbook.end(EVENTS.liveBasketball, { home: 110, away: 90 });
   await balance(page, dollars(book.balanceCents().cash));
   await expect(seen(page, 'heading', 'No Available Bets')).toBeVisible();

@@ -126,7 +126,7 @@ testWith({
     await pressKeys(page, '7');
     await page.getByTestId('betslip-action-area').getByRole('button', { name: 'Log In' }).click();
     await submitLogin(page);
-    await expect(stake).toHaveValue('$7');
+    await expect(stake).toHaveValue('7');
     await placeBet(page);
     await endSession(sandbox);
     await expect(heading(page, 'Session expired')).toBeVisible();

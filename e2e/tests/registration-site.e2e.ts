@@ -1,7 +1,8 @@
-import { fillInCard } from '../support/cashier';
+import { siteUrl } from '../../sandbox/pages/siteAddresses';
 import { heading, seen, submitLogin } from '../support/player';
 import { buildRegistrationSite, openRegistrationSite } from '../support/registrationSite';
 import { codeField, enterBirthdayAndPhone, fillCredentials, NEWCOMER } from '../support/signUp';
+import { steer } from '../support/steer';
 import { desktop, expect, test, testWith } from '../support/test';
 
 // In one worker, so that the site is built once.
@@ -13,21 +14,26 @@ test.beforeAll(async () => {
 
 testWith({ window: desktop })(
   'the sign-up’s own site takes a newcomer from a link to an account, a deposit and the sportsbook',
-  async ({ page, sandbox }) => {
+  async ({ page, context, sandbox }) => {
     await openRegistrationSite({ page, sandbox }, '/?bc=MAGNOLIA&entry=header');
     await expect(page).toHaveURL(/\.localhost:\d+\/credentials\?bc=MAGNOLIA&entry=header$/);
     await fillCredentials(page);
     await enterBirthdayAndPhone(page);
     await codeField(page).fill(NEWCOMER.code);
     await seen(page, 'button', "Yes, that's me").click();
+    // What they accept opens above the step, which keeps all that was entered.
+    await seen(page, 'link', 'Terms & Conditions').click();
+    await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Terms and Privacy' })).toBeVisible();
+    await seen(page, 'button', 'Close').click();
     await seen(page, 'button', 'Confirm').click();
     await expect(heading(page, "You're verified!")).toBeVisible();
     await expect(page.getByText(/Session Duration/).locator('visible=true')).toBeVisible();
 
-    await page.getByTestId('first-deposit').getByRole('button', { name: 'Cards', exact: true }).click();
+    await page.getByTestId('first-deposit').getByRole('button', { name: 'PayPal', exact: true }).click();
     await page.getByTestId('deposit-amount-0').click();
-    await fillInCard(page, '4242424242424242');
-    await page.getByTestId('cashier-submit').click();
+    const [wallet] = await Promise.all([context.waitForEvent('page'), page.getByTestId('cashier-submit').click()]);
+    await wallet.getByRole('button', { name: 'Approve payment' }).click();
+    await expect.poll(() => wallet.isClosed()).toBe(true);
     await expect(page.getByRole('heading', { name: '$25.00 is in your account' })).toBeVisible();
     await page.getByRole('button', { name: 'Done' }).click();
 
@@ -56,4 +62,13 @@ testWith({})('whoever has an account leaves that site for the sportsbook, unaske
   await seen(page, 'button', 'I Need Help Logging In').click();
   await expect(page).toHaveURL(`${sandbox.origin}/support/need-help`);
   expect(questions).toEqual([]);
+});
+
+testWith({})('while its region is down, that site invites nobody', async ({ page, sandbox }) => {
+  await steer(sandbox, 'PUT', 'outage/regions/ms', { kind: 'OUTAGE' });
+  await page.goto(siteUrl(sandbox.origin, 'join'));
+  await expect(heading(page, 'Service outage')).toBeVisible();
+  await steer(sandbox, 'DELETE', 'outage/regions/ms');
+  await page.getByRole('button', { name: 'Check again' }).click();
+  await expect(heading(page, 'Create your account')).toBeVisible();
 });

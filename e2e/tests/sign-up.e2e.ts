@@ -307,6 +307,19 @@ testWith(multiState)(
     await goOn(page);
     await page.getByTestId('playerCitizenship').selectOption('CA');
     await page.getByTestId('occupation').selectOption('Accounting and Finance');
+    await page.getByLabel('Job title (optional)').fill('Clerk');
+    // "Enter" leads through the employer's fields, and on from the last alone.
+    await page.keyboard.press('Enter');
+    await expect(page.getByTestId('employerName')).toBeFocused();
+    await page.keyboard.type('Lakeshore Mills');
+    await page.keyboard.press('Enter');
+    await page.keyboard.type('416');
+    await page.getByTestId('employerPostalCode').fill('??');
+    await page.keyboard.press('Enter');
+    await expect(page.getByText('Enter a valid 10-digit phone number')).toBeVisible();
+    await expect(page.getByText('Enter a valid postal code')).toBeVisible();
+    await page.getByTestId('employerPhone').fill('4165550199');
+    await page.getByTestId('employerPostalCode').fill('m5v 2t6');
     await goOn(page);
     for (const term of [/Terms/, /Privacy/, /21 years/]) await page.getByRole('checkbox', { name: term }).click();
     await confirm(page).click();
@@ -316,7 +329,12 @@ testWith(multiState)(
     await seen(page, 'button', 'Got It').click();
     await expect(page).toHaveURL(/verification\//);
     const sent = JSON.parse(signUps(sandbox)[0]!.body);
-    expect(sent).toMatchObject({ universe: 'bq-ca-on', zipCode: 'M5V 2T6', occupation: 'Accounting and Finance' });
+    expect(sent).toMatchObject({
+      universe: 'bq-ca-on',
+      zipCode: 'M5V 2T6',
+      occupation: 'Accounting and Finance',
+      employerName: 'Lakeshore Mills',
+    });
     expect(sent).not.toHaveProperty('personNationalID');
   },
 );

@@ -91,3 +91,29 @@ testWith({ window: desktop })(
     expect(await links.innerText()).toBe(before);
   },
 );
+
+testWith({ address: '/' })(
+  'a page that is ranked anew after a login waits until the player refreshes it',
+  async ({ page }) => {
+    const featured = page.getByTestId('event-display-group-featured');
+    await expect(featured).toBeVisible();
+    let isLoggedIn = () => {};
+    const login = new Promise<void>((resolve) => (isLoggedIn = resolve));
+    let isRanked = false;
+    await page.route('**/v4/home', async (route) => {
+      const response = await route.fetch();
+      const { eventDisplayGroups } = (await response.json()) as { eventDisplayGroups: object[] };
+      await login;
+      // Without the match that leads the page.
+      await route.fulfill({ response, json: { eventDisplayGroups: eventDisplayGroups.slice(1) } });
+      isRanked = true;
+    });
+    await logIn(page);
+    isLoggedIn();
+    await expect.poll(() => isRanked).toBe(true);
+    await page.waitForLoadState('networkidle');
+    await expect(featured).toBeVisible();
+    await seen(page, 'button', 'Refresh').click();
+    await expect(featured).toHaveCount(0);
+  },
+);

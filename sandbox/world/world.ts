@@ -73,7 +73,7 @@ export class World {
     this.clock = new Clock(clock);
     this.ledger = new Ledger(this.clock, this.bus);
     this.locations = new Locations(this.clock);
-    this.bonuses = new Bonuses(this.clock, this.ledger, this.bus);
+    this.bonuses = new Bonuses(this.clock, this.ledger, this.bus, this.home);
     this.bets = new Book(this);
     this.limits = new Limits(this.clock, this.ledger, this.bus, () => this.sessions.values());
     this.casino = new Casino(this.clock, this.ledger, this.bus);

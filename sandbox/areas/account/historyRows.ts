@@ -8,9 +8,13 @@ import type { Account } from '../../world/player';
 import type { World } from '../../world/world';
 import { titleOf } from '../betting/betCards';
 
+interface Dated {
+  transactionDateTime: string;
+}
+
 /** As the service tells it. An amount is what the player's cash gained or lost. */
-export type HistoryRow = NonNullable<z.input<typeof TransactionListSchema>>[number];
-export type CasinoRow = NonNullable<z.input<typeof CasinoTransactionsSchema>['dataset']>[number];
+export type HistoryRow = z.input<typeof TransactionListSchema>[number] & Dated;
+export type CasinoRow = NonNullable<z.input<typeof CasinoTransactionsSchema>['dataset']>[number] & Dated;
 
 const row = (
   at: number,
@@ -72,7 +76,7 @@ function betRows(bet: Bet): HistoryRow[] {
   return [...rows, row(settlement.at, `bet-${id}-settled`, 'BetSettled', settlement.payoutCents, text)];
 }
 
-const newestFirst = <Row extends { transactionDateTime: string }>(rows: Row[]): Row[] =>
+const newestFirst = <Row extends Dated>(rows: Row[]): Row[] =>
   rows.toReversed().sort((a, b) => b.transactionDateTime.localeCompare(a.transactionDateTime));
 
 /**

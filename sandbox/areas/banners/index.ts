@@ -25,7 +25,7 @@ export const area: Area = {
       const account = world.sessionOf(c.req.header('SessionId'))?.account;
       const pictures = `${site}/banners`;
       const promotion = (slug: string) => {
-        const copy = copiesIn(state).find((each) => each.slug === slug);
+        const copy = copiesIn(state, world.home()).find((each) => each.slug === slug);
         if (!copy) return undefined;
         const entry = entryOf(copy, { world, pictures: `${site}/promotions`, state, account });
         const steps = entry.playerPromotionTracking?.steps ?? [];

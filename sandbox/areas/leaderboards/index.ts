@@ -33,6 +33,7 @@ const Change = z.strictObject({
   endsAt: z.number().optional(),
   username: z.string().optional(),
   points: z.int().min(0).optional(),
+  tier: z.enum(TIERS.map(({ code }) => code)).optional(),
 });
 
 /** Leaderboards, ranked by the rounds that were played. */

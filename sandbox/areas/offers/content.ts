@@ -2,12 +2,8 @@ import type { CampaignListSchema } from '@varantis/identity/offerContent';
 import type { z } from 'zod';
 import { toCanadianDollars } from '../../controls/inCanadianDollars';
 import { isoTime } from '../../world/clock';
-import {
-  DAYS_TO_CLAIM,
-  LEAST_DEPOSIT_DOLLARS,
-  WELCOME_OFFERS,
-  type WelcomeOffer,
-} from '../../world/bonuses/welcomeOffers';
+import { DAYS_TO_CLAIM, LEAST_DEPOSIT_DOLLARS, offersOf, type WelcomeOffer } from '../../world/bonuses/welcomeOffers';
+import { type Home, MISSISSIPPI } from '../../world/homes';
 import { offerCopy, type OfferCopy } from './copy';
 import type { Shape } from './drawOffer';
 
@@ -25,9 +21,9 @@ const withCanada = <Block extends object>(block: Block) => [
 export function campaignEntries(
   pictures: string,
   now: number,
-  { state, code, brand = 'vrn' }: { state?: string; code?: string; brand?: string },
+  { state, code, brand = 'vrn', home = MISSISSIPPI }: { state?: string; code?: string; brand?: string; home?: Home },
 ): CampaignEntries {
-  const entries = WELCOME_OFFERS.flatMap(({ id, codes, states, isHidden }) => {
+  const entries = offersOf(home).flatMap(({ id, codes, states, isHidden }) => {
     const copy = offerCopy[id];
     if (!copy || (state && !states.includes(state)) || (code && !codes.includes(code))) return [];
     const picture = (shape: Shape) => ({ url: `${pictures}/${id}/${shape}` });

@@ -17,7 +17,14 @@ const HELP = 'Gambling problem? Help is free, and there at any hour: see Respons
 const FIRST_BET =
   'Deposit $10 or more and place your first bet within 7 days of signing up. A first bet with another bonus or with Reward Credits doesn’t count.';
 
+const FIRST_GAME = 'Deposit $10 or more and play your first game for cash within 7 days of signing up.';
+
 const MEMBERS = 'Reward Credits are for members of Varantis Rewards. Joining is free.';
+const CREDITS_ARE_WORTH = '100 Reward Credits are worth $1. They have no cash value.';
+const JOIN_REWARDS = [
+  'Join Varantis Rewards',
+  'It is free, and your Reward Credits need it. Join as you sign up, or later in your account.',
+] as const;
 
 const confirm = ['Create your account', 'Sign up and confirm who you are. It takes about three minutes.'] as const;
 const deposit = ['Make your first deposit', 'Add $10 or more to your account, in any way you like.'] as const;
@@ -77,6 +84,22 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
     terms: [ELIGIBLE, FIRST_BET.replace('$', 'C$'), BONUS_BETS, ONE_EACH],
     motif: 'floodlights',
   },
+  'games-welcome': {
+    headline: 'Get 5,000 Reward Credits',
+    subHeadline: 'Worth $50 in rewards',
+    card: '5,000 Reward Credits',
+    steps: [
+      confirm,
+      JOIN_REWARDS,
+      deposit,
+      [
+        'Play your first game',
+        'Any game, any stake. Your credits are in your account at once, whether you win or not.',
+      ],
+    ],
+    terms: [ELIGIBLE, FIRST_GAME, MEMBERS, CREDITS_ARE_WORTH, ONE_EACH, HELP],
+    motif: 'coins',
+  },
   'boost-pack': {
     headline: 'Five 25% Profit Boosts',
     subHeadline: 'Win more on your next five bets',
@@ -96,15 +119,12 @@ export const offerCopy: Readonly<Record<string, OfferCopy>> = {
     card: '2,000 Reward Credits',
     steps: [
       confirm,
-      [
-        'Join Varantis Rewards',
-        'It is free, and your Reward Credits need it. Join as you sign up, or later in your account.',
-      ],
+      JOIN_REWARDS,
       deposit,
       ['Place your first bet', 'Any sport, any odds. Your credits are in your account at once.'],
       ['Spend them your way', 'Pay for a bet with your credits, or save them for a reward.'],
     ],
-    terms: [ELIGIBLE, FIRST_BET, MEMBERS, '100 Reward Credits are worth $1. They have no cash value.', ONE_EACH, HELP],
+    terms: [ELIGIBLE, FIRST_BET, MEMBERS, CREDITS_ARE_WORTH, ONE_EACH, HELP],
     motif: 'coins',
   },
   'club-invitation': {

@@ -10,10 +10,10 @@ export const SHAPES = {
 } as const;
 export type Shape = keyof typeof SHAPES;
 
-/** Where the motif stands, and how large. A phone cuts off the banner's right end, and puts an icon at the cut. */
+/** Where the motif stands, and how large. What is too wide for its place loses its left end. */
 const PLACES = {
-  banner: [795, 150, 0.7],
-  slim: [860, 66, 0.4],
+  banner: [1050, 150, 0.7],
+  slim: [1080, 66, 0.4],
   card: [760, 200, 1.25],
   tile: [940, 225, 1.45],
   panel: [770, 250, 1.5],

@@ -34,7 +34,7 @@ export const area: Area = {
     app.post(`${GROWTH}/promocode/:code/validate`, (c) => {
       const { code, state } = c.req.param();
       if (code.toUpperCase() === FAILING_CODE) return c.json(BROKEN, 503);
-      const offer = findWelcomeOffer(code, state);
+      const offer = findWelcomeOffer(code, state, world.home());
       return c.json({ valid: Boolean(offer && !offer.hasEnded) } satisfies z.input<typeof PromoValidationSchema>);
     });
 
@@ -46,7 +46,7 @@ export const area: Area = {
     });
 
     app.get(`${BRAND}/sb/v3/customer/default-code/product/:product`, (c) =>
-      c.json({ code: defaultCodeIn(c.req.param('state')) } satisfies z.input<typeof DefaultCodeSchema>),
+      c.json({ code: defaultCodeIn(c.req.param('state'), world.home()) } satisfies z.input<typeof DefaultCodeSchema>),
     );
 
     // Its readers name the player by different ids, so the session alone says who asks.
@@ -67,7 +67,7 @@ export const area: Area = {
 
     app.get(`${BRAND}/gw/growth/v4/contentstack/welcome-offer/promocode/:code`, (c) => {
       const { brand, code, state } = c.req.param();
-      const offer = findWelcomeOffer(code, state);
+      const offer = findWelcomeOffer(code, state, world.home());
       const copy = offer && offerCopy[offer.id];
       if (!copy) return c.json({ message: 'no such offer' }, 404);
       const account = accountOf(c);
@@ -102,7 +102,12 @@ export const area: Area = {
       const pictures = `${siteUrl(c.req.url, 'content')}/offers`;
       const code = query.promo_code_group_reference?.$in_query?.code;
       return c.json(
-        campaignEntries(pictures, world.clock.now(), { state: query.states?.$in?.[0], code, brand: query.brand }),
+        campaignEntries(pictures, world.clock.now(), {
+          home: world.home(),
+          state: query.states?.$in?.[0],
+          code,
+          brand: query.brand,
+        }),
       );
     });
     app.get(`${TYPES}/registration_config/entries`, (c) => c.json(occupationEntries()));

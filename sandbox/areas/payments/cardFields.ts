@@ -108,7 +108,7 @@ body { margin: 0; color: var(--fg); font-size: 14px; line-height: 20px }
 form { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; padding: 2px }
 label { display: grid; gap: 4px; font-weight: 600 }
 .wide { grid-column: 1 / -1 }
-input { width: 100%; height: 48px; padding: 0 12px; border: 1px solid var(--border); border-radius: 6px;
+input { width: 100%; height: 48px; padding: 0 7px; border: 1px solid var(--border); border-radius: 6px;
   background: var(--bg); color: var(--fg); font-family: inherit; font-size: 16px }
 input::placeholder { color: var(--placeholder); opacity: 1 }
 input:focus { outline: 2px solid var(--primary); outline-offset: -1px }

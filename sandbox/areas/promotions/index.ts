@@ -27,11 +27,12 @@ export const area: Area = {
       state: c.req.param('state') ?? '',
       account: accountOf(c),
     });
-    const visible = (state: string) => copiesIn(state).filter(({ isHidden, hasEnded }) => !isHidden && !hasEnded);
+    const visible = (state: string) =>
+      copiesIn(state, world.home()).filter(({ isHidden, hasEnded }) => !isHidden && !hasEnded);
 
     app.get(`${GROWTH}/v4/contentstack/allpromos`, (c) => {
       const reader = readerOf(c);
-      const entries = copiesIn(reader.state).map((copy) => entryOf(copy, reader));
+      const entries = copiesIn(reader.state, world.home()).map((copy) => entryOf(copy, reader));
       return c.json({ entries } satisfies z.input<typeof SportsbookPromotionsResponseSchema>);
     });
 
@@ -43,7 +44,9 @@ export const area: Area = {
     app.get(`${GROWTH}/v4/contentstack/promo`, (c) => {
       const reader = readerOf(c);
       const { uid, slug_url: slug } = c.req.query();
-      const found = copiesIn(reader.state).filter((copy) => (uid ? copy.uid === uid : copy.slug === slug));
+      const found = copiesIn(reader.state, world.home()).filter((copy) =>
+        uid ? copy.uid === uid : copy.slug === slug,
+      );
       return c.json({
         entries: found.map((copy) => entryOf(copy, reader, true)),
       } satisfies z.input<typeof SportsbookPromotionsResponseSchema>);
@@ -51,7 +54,7 @@ export const area: Area = {
 
     app.get(`${GROWTH}/v5/promo`, (c) => {
       const reader = readerOf(c);
-      const copy = copiesIn(reader.state).find(({ uid }) => uid === c.req.query('collectionId'));
+      const copy = copiesIn(reader.state, world.home()).find(({ uid }) => uid === c.req.query('collectionId'));
       return c.json(copy ? recordOf(copy, reader, true) : null);
     });
 
@@ -59,7 +62,7 @@ export const area: Area = {
       const reader = readerOf(c);
       const campaign = findCampaign(c.req.param('id'));
       if (!campaign) return c.json({ message: 'no such campaign' }, 404);
-      const entries = copiesIn(reader.state).filter(({ campaignId }) => campaignId === campaign.id);
+      const entries = copiesIn(reader.state, world.home()).filter(({ campaignId }) => campaignId === campaign.id);
       return c.json({
         id: campaign.id,
         name: campaign.name,
@@ -91,7 +94,7 @@ export const area: Area = {
     );
 
     app.get('/sites/content/promotions/:state/:uid', (c) => {
-      const copy = copiesIn(c.req.param('state')).find(({ uid }) => uid === c.req.param('uid'));
+      const copy = copiesIn(c.req.param('state'), world.home()).find(({ uid }) => uid === c.req.param('uid'));
       return copy ? c.body(drawPromotion(copy.art), 200, { 'content-type': 'image/svg+xml' }) : c.notFound();
     });
   },

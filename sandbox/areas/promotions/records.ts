@@ -8,6 +8,7 @@ import type {
 } from '@varantis/reward-center-data/promotions';
 import type { z } from 'zod';
 import { BOOSTS } from '../../world/bonuses/Bonuses';
+import type { Home } from '../../world/homes';
 import { defaultCodeIn, findWelcomeOffer } from '../../world/bonuses/welcomeOffers';
 import type { Account } from '../../world/player';
 import { findCampaign, type Campaign } from '../../world/promotions/campaigns';
@@ -66,9 +67,9 @@ function tokenOf({ bets, sportId }: Campaign): PromotionToken | undefined {
 const paragraphs = (texts: readonly string[] = []) => texts.map((text) => `<p>${text}</p>`).join('');
 
 /** A new account's offer is that of the state, as its own page tells it. */
-function welcomeOf(state: string): Copy[] {
-  const code = defaultCodeIn(state);
-  const offer = findWelcomeOffer(code, state);
+function welcomeOf(state: string, home: Home): Copy[] {
+  const code = defaultCodeIn(state, home);
+  const offer = findWelcomeOffer(code, state, home);
   const copy = offer && offerCopy[offer.id];
   if (!copy) return [];
   const [amount = '', ...rest] = copy.card.split(' in ');
@@ -88,7 +89,7 @@ function welcomeOf(state: string): Copy[] {
   ];
 }
 
-export const copiesIn = (state: string): readonly Copy[] => [...welcomeOf(state), ...PROMOTIONS];
+export const copiesIn = (state: string, home: Home): readonly Copy[] => [...welcomeOf(state, home), ...PROMOTIONS];
 
 interface Reader {
   world: World;

@@ -12,11 +12,15 @@ import { isoTime } from '../../world/clock';
 import type { Account } from '../../world/player';
 import type { StageProgress, StageReward, TierAward, TierGame } from '../../world/tierGame/TierGame';
 
-const TERMS = `<p>Open to members of Varantis Rewards who are 21 or older and opt in.</p>
-<ul><li>You earn one point for each $1 staked on sports and for each $5 staked in the casino. Bets that are void earn none.</li>
+const termsOf = ({
+  isCasino,
+}: {
+  isCasino: boolean;
+}) => `<p>Open to members of Varantis Rewards who are 21 or older and opt in.</p>
+<ul><li>You earn one point for ${isCasino ? '' : 'each $1 staked on sports and for '}each $5 staked in the casino. Bets that are void earn none.</li>
 <li>The Progress Track starts anew on the first day of each month, in Central Time.</li>
 <li>Claim rewards before the month ends. Rewards that are not claimed are lost.</li>
-<li>Bonus Bets expire after 7 days. Some rewards can only be claimed where online casino games are offered.</li>
+<li>${isCasino ? '' : 'Bonus Bets expire after 7 days. '}Some rewards can only be claimed where online casino games are offered.</li>
 <li>A Reward Credit Boost adds to the Reward Credits that you earn during the month, up to 75,000.</li></ul>`;
 
 const DESCRIPTION =
@@ -59,7 +63,7 @@ export const calls: Record<string, (game: TierGame, account: Account, params: un
     const texts = {
       bannerLink: `${origin}/tier-game/banner.svg`,
       description: DESCRIPTION,
-      termsAndConditions: TERMS,
+      termsAndConditions: termsOf(game),
     };
     return { data: [{ id, ...texts, scheduling }] } satisfies z.input<typeof AchievementsResponseSchema>;
   },

@@ -2,6 +2,7 @@ import { HOUR_MS, type Clock } from '../clock';
 import type { Ledger } from '../ledger';
 import type { Bus } from '../bus';
 import type { Account } from '../player';
+import type { Home } from '../homes';
 import { DAYS_TO_CLAIM, findWelcomeOffer, stateOf } from './welcomeOffers';
 
 /** A stake that the operator pays. Its money waits in the purse "bonus". */
@@ -113,7 +114,7 @@ export interface OpeningRewards {
 
 const LASTS_MS = 7 * 24 * HOUR_MS;
 
-/** The welcome offer that an account was opened with. It goes with the first bet, after a deposit. */
+/** The welcome offer that an account was opened with. It goes with the first bet, or in a casino game, after a deposit. */
 interface WelcomeClaim {
   code: string;
   claimedAt: number;
@@ -132,8 +133,12 @@ export class Bonuses {
     private readonly clock: Clock,
     private readonly ledger: Ledger,
     bus: Bus,
+    private readonly home: () => Home,
   ) {
     bus.on('bet.placed', ({ account, paidBy, boost }) => this.endWelcomeOffer(account, paidBy === 'cash' && !boost));
+    bus.on('casino.round', ({ account, stakeCents }) => {
+      if (stakeCents > 0 && home().isCasino) this.endWelcomeOffer(account, true);
+    });
   }
 
   /** Those that can be staked, the next to expire first. */
@@ -219,7 +224,7 @@ export class Bonuses {
   claimWelcomeOffer(account: Account, code: string): 'claimed' | 'refused' {
     const claimed = this.welcomeClaims.get(account);
     if (claimed) return claimed.code === code.toUpperCase() ? 'claimed' : 'refused';
-    const offer = findWelcomeOffer(code, stateOf(account));
+    const offer = findWelcomeOffer(code, stateOf(account), this.home());
     if (!offer || offer.hasEnded) return 'refused';
     const claimedAt = this.clock.now();
     const endsAt = claimedAt + DAYS_TO_CLAIM * 24 * HOUR_MS;
@@ -241,7 +246,7 @@ export class Bonuses {
     if (!claim || claim.hasBet) return;
     claim.hasBet = true;
     if (!isPlainBet || !this.hasDeposited(account) || this.clock.now() > claim.endsAt) return;
-    this.open(account, findWelcomeOffer(claim.code, stateOf(account))?.rewards ?? {});
+    this.open(account, findWelcomeOffer(claim.code, stateOf(account), this.home())?.rewards ?? {});
   }
 
   reset(): void {

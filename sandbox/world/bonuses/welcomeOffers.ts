@@ -1,4 +1,4 @@
-import { stateIn } from '../homes';
+import { type Home, stateIn } from '../homes';
 import type { Account } from '../player';
 import type { OpeningRewards } from './Bonuses';
 
@@ -17,11 +17,13 @@ export interface WelcomeOffer {
   /** Given to some players only, so no list shows it. */
   isHidden?: boolean;
   hasEnded?: boolean;
+  /** In an app that has no sports. It goes with the first game. */
+  isForGames?: true;
 }
 
 const MANY = ['NJ', 'PA', 'MI', 'WV', 'AZ', 'CO', 'IN', 'NV', 'NY', 'OH', 'TN', 'VA'];
 
-export const WELCOME_OFFERS: readonly WelcomeOffer[] = [
+const WELCOME_OFFERS: readonly WelcomeOffer[] = [
   {
     id: 'mississippi-welcome',
     codes: ['WELCOME50', 'MAGNOLIA'],
@@ -45,19 +47,33 @@ export const WELCOME_OFFERS: readonly WelcomeOffer[] = [
     rewards: { freeBetsCents: [12_500, 12_500] },
     isHidden: true,
   },
+  {
+    id: 'games-welcome',
+    codes: ['PLAY5000'],
+    states: ['Default'],
+    rewards: { credits: 5000 },
+    isForGames: true,
+  },
   // Nobody wrote a word about it.
   { id: 'friends', codes: ['FRIENDS10'], states: ['Default'], rewards: { freeBetsCents: [1000] } },
   { id: 'kick-off', codes: ['KICKOFF25'], states: ['Default'], rewards: { freeBetsCents: [2500] }, hasEnded: true },
 ];
 
+/** Those of the app that the players have. */
+export const offersOf = ({ isCasino }: Home): readonly WelcomeOffer[] =>
+  WELCOME_OFFERS.filter(({ isForGames }) => isForGames === isCasino);
+
 /** The offer of a code in a state; the state's own before the one for everywhere. */
-export function findWelcomeOffer(code: string, state: string): WelcomeOffer | undefined {
-  const matching = WELCOME_OFFERS.filter(({ codes }) => codes.includes(code.toUpperCase()));
+export function findWelcomeOffer(code: string, state: string, home: Home): WelcomeOffer | undefined {
+  const matching = offersOf(home).filter(({ codes }) => codes.includes(code.toUpperCase()));
   const runsIn = (where: string) => matching.find(({ states }) => states.includes(where));
   return runsIn(state.toUpperCase()) ?? runsIn('Default');
 }
 
-export const defaultCodeIn = (state: string): string => (state.toLowerCase() === 'nj' ? 'JERSEY100' : 'WELCOME50');
+export function defaultCodeIn(state: string, { isCasino }: Home): string {
+  if (isCasino) return 'PLAY5000';
+  return state.toLowerCase() === 'nj' ? 'JERSEY100' : 'WELCOME50';
+}
 
 /** Of the account's universe, such as "bq-ms". */
 export const stateOf = ({ universe }: Account): string => stateIn(universe);

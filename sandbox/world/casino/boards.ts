@@ -118,7 +118,7 @@ export class Boards {
   }
 
   /** For tests: as many rivals, or points, as a case needs. */
-  change(board: Board, change: Partial<Pick<Board, 'rivals' | 'endsAt'>>): void {
+  change(board: Board, change: Partial<Pick<Board, 'rivals' | 'endsAt' | 'tier'>>): void {
     Object.assign(board, change);
   }
 

@@ -8,9 +8,9 @@ export const TIERS = [
   { name: 'Gold', code: 'GLD', from: 0 },
   { name: 'Platinum', code: 'PLT', from: 5_000 },
   { name: 'Diamond', code: 'DIA', from: 15_000 },
-  { name: 'Auren', code: 'AUR', from: 25_000 },
-  { name: 'Virelle', code: 'VIR', from: 75_000 },
-  { name: 'Zenith Crest', code: 'ZEN', from: 150_000 },
+  { name: 'Auren', code: 'ARX', from: 25_000 },
+  { name: 'Virelle', code: 'VRL', from: 75_000 },
+  { name: 'Zenith Crest', code: 'ZNT', from: 150_000 },
 ] as const;
 
 export type Tier = (typeof TIERS)[number];

@@ -87,7 +87,7 @@ export class TierGame {
   private members = new Map<Account, Membership>();
   private awards = new Map<Account, TierAward[]>();
 
-  constructor(private readonly world: Pick<World, 'bus' | 'clock' | 'ledger' | 'bonuses' | 'loyalty'>) {
+  constructor(private readonly world: Pick<World, 'bus' | 'clock' | 'ledger' | 'bonuses' | 'loyalty' | 'home'>) {
     world.bus.on('ledger.posted', ({ playerId, kind }) => {
       if (kind !== 'stake' && kind !== 'refund') return;
       const account = [...this.members.keys()].find((member) => member.playerId === playerId);
@@ -98,6 +98,11 @@ export class TierGame {
   month(): { id: string; startsAt: number; endsAt: number } {
     const period = calendarPeriod(this.world.clock.now(), 'monthly', 'America/Chicago');
     return { id: `mission-${isoTime(period.endsAt - HOUR_MS * 12).slice(0, 7)}`, ...period };
+  }
+
+  /** Its app has no sports. */
+  get isCasino(): boolean {
+    return this.world.home().isCasino === true;
   }
 
   isMember = (account: Account): boolean => this.members.has(account);
@@ -134,9 +139,15 @@ export class TierGame {
     return STAGES.map((stage, index) => {
       const points = Math.min(left, stage.target);
       left -= points;
-      const reward = stage.boost === undefined ? stage.reward : this.boostOf(account, stage.boost);
+      const reward = stage.boost === undefined ? this.rewardOf(stage) : this.boostOf(account, stage.boost);
       return { ...stage, reward, id: `${this.month().id}-stage-${index}`, points };
     });
+  }
+
+  /** Where there is nothing to bet on, the same amount is for games. */
+  private rewardOf({ reward }: Stage): StageReward | undefined {
+    if (reward?.kind !== 'bonus-bet' || !this.isCasino) return reward;
+    return { ...reward, kind: 'casino-bonus', title: reward.title.replace('Bonus Bet', 'Casino Bonus') };
   }
 
   /** Newest first. */

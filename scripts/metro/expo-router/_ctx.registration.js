@@ -11,6 +11,13 @@ const folders = {
   ),
   './(steps)/': require.context('../../../app/registration', false, /\.tsx$/, process.env.EXPO_ROUTER_IMPORT_MODE),
   './verification/': require.context('../../../app/verification', false, /\.tsx$/, process.env.EXPO_ROUTER_IMPORT_MODE),
+  // The texts that players accept are read above the step.
+  './(modal)/': require.context(
+    '../../../app/(modal)',
+    false,
+    /\/(_layout|web-view)\.tsx$/,
+    process.env.EXPO_ROUTER_IMPORT_MODE,
+  ),
   './(dialog)/': require.context(
     '../../../app/(dialog)',
     false,

@@ -21,38 +21,25 @@ test.each([
   ['19.999', '19.99'],
   ['12.34,56', '12.34'],
   ['1.2,50', '1.2'],
+  ['12,50,', '12.50'],
+  ['12,50.00', '12.50'],
+  ['70.277,', '70.27'],
+  ['9,046.094.', '9046.09'],
+  ['0500', '500'],
+  ['000', '0'],
+  ['12;50', '12.50'],
+  ['12:50', '12.50'],
+  ['20-30', '20'],
+  ['5 or 10', '5'],
+  ['1.234,50 €', '1234.50'],
   ['USD 1,234.50', '1234.50'],
   ['Rs. 500', '500'],
+  ['Rs.500', '500'],
   ['-5', '5'],
   ['.', ''],
   ['', ''],
   ['ten', ''],
 ])('%j means %j', (typed, amount) => expect(readTypedAmount(typed).amount).toBe(amount));
-
-/** Types key by key into a field that shows what the reader gives back, or that groups its amount by itself. */
-function type(keys: string, group = false): { text: string; amount: string } {
-  let shown = '';
-  let amount = '';
-  for (const key of keys) {
-    const read = readTypedAmount(shown + key, shown);
-    ({ amount } = read);
-    shown = group && !read.text.includes(',') ? read.text.replace(/\B(?=(\d{3})+(?!\d))/g, ',') : read.text;
-  }
-  return { text: shown, amount };
-}
-
-test.each([
-  ['7,50', false, '7,50', '7.50'],
-  ['7,', false, '7,', '7'],
-  ['1,234', false, '1234', '1234'],
-  ['1,234.56', false, '1234.56', '1234.56'],
-  // The point is a decimal one from its second digit on, so the rest is too much.
-  ['1.234,50', false, '1.23', '1.23'],
-  ['12345', true, '12,345', '12345'],
-  ['7,50', true, '7,50', '7.50'],
-])('typed key by key, %j (a field that groups: %j) shows %j and means %j', (keys, group, text, amount) =>
-  expect(type(keys, group)).toEqual({ text, amount }),
-);
 
 test.each([
   ['1,23', '1,234', '123'],

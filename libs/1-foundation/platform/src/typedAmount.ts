@@ -5,17 +5,16 @@ interface TypedAmount {
   amount: string;
   /** What the field goes on showing. The player's comma stays until the next digits decide what it is. */
   text: string;
-  /** Where in the entry the decimal point or comma stands, or -1. */
-  markAt: number;
 }
 
 const MOST_DECIMALS = 2;
-const GROUPED = /^\D*\d{1,3}(,\d{3})+(\.\d*)?$/;
-/** Two points or more with three digits behind each: "1.234.567". */
-const GROUPED_BY_POINTS = /^\D*\d{1,3}(\.\d{3}){2,}\D*$/;
-const ARABIC_MARKS: Record<string, string> = { '٫': '.', '٬': ' ' };
+const GROUPED = /^\d{1,3}(,\d{3})+(\.\d*)?$/;
+/** Those of Arabic, and those that a German keyboard writes while Shift is held. */
+const OTHER_MARKS: Record<string, string> = { '٫': '.', '٬': ' ', ';': '.', ':': '.' };
 
-/** Blanks out the commas that the field itself had written: those that stand before and behind the change. */
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/** Takes out the commas that the field itself had written: those that stand before and behind the change. */
 function withoutOwnCommas(entry: string, shownBefore: string): string {
   if (!GROUPED.test(shownBefore)) return entry;
   const shortest = Math.min(entry.length, shownBefore.length);
@@ -24,45 +23,47 @@ function withoutOwnCommas(entry: string, shownBefore: string): string {
   let end = 0;
   while (end < shortest - start && entry.at(-1 - end) === shownBefore.at(-1 - end)) end += 1;
   const changedTo = entry.length - end;
-  return [...entry].map((each, at) => (each === ',' && (at < start || at >= changedTo) ? ' ' : each)).join('');
+  return [...entry].filter((each, at) => each !== ',' || (at >= start && at < changedTo)).join('');
 }
 
-function findMark(entry: string): number {
-  const comma = entry.lastIndexOf(',');
-  const point = entry.indexOf('.', comma + 1);
-  if (comma >= 0 && point < 0) {
-    // Points before a comma group thousands. One with fewer digits behind it was the decimal point already.
-    const decided = entry.slice(0, comma).lastIndexOf('.');
-    if (decided >= 0 && entry.slice(decided, comma).replace(/\D/g, '').length !== 3) return decided;
-    const [before, behind] = [entry.slice(0, comma), entry.slice(comma + 1)].map((part) => part.replace(/\D/g, ''));
-    if (behind!.length <= MOST_DECIMALS || Number(before) === 0) return comma;
-  }
-  return GROUPED_BY_POINTS.test(entry) ? -1 : entry.indexOf('.', point < 0 ? 0 : point);
+/** Where the decimal point or comma stands: the first mark that can't group thousands. */
+function findDecimalMark(entry: string): number | undefined {
+  const marks = [...entry.matchAll(/[.,]/g)].map(({ index }) => index);
+  return marks.find((at, order) => {
+    const next = marks[order + 1];
+    const behind = (next ?? entry.length) - at - 1;
+    if (Number(digitsOf(entry.slice(0, at))) === 0) return true;
+    if (next !== undefined) {
+      // Only what follows tells that a point groups: "70.277," may have come of two wrong keys behind "70.27".
+      return behind !== 3 || (entry[at] === '.' && !/^(,\d|\.\d{3})/.test(entry.slice(next)));
+    }
+    const isOnlyPoint = entry[at] === '.' && entry.indexOf('.') === at;
+    return isOnlyPoint || behind <= MOST_DECIMALS;
+  });
 }
 
 /**
  * Reads an amount of money as it was typed or pasted. A third of all keypads offer a comma: with one or two digits
- * behind it, it is the decimal point, with three it groups thousands. A field that groups by itself hands over
- * what it showed before, so that its own commas don't count.
+ * behind it, it is the decimal point, with three it groups thousands. Any other sign ends the amount. A field that
+ * groups by itself hands over what it showed before, so that its own commas don't count.
  */
 export function readTypedAmount(typed: string, shownBefore = ''): TypedAmount {
-  const plain = toAsciiDigits(typed.replace(/[٫٬]/g, (mark) => ARABIC_MARKS[mark]!))
+  const plain = toAsciiDigits(typed.replace(/[٫٬;:]/g, (mark) => OTHER_MARKS[mark]!));
+  const text = withoutOwnCommas(plain, shownBefore)
     // The point of "Rs. 500" is no decimal one.
-    .replace(/(?<!\d)[.,](?!\d)(?=.*\d)/g, ' ');
-  const entry = withoutOwnCommas(plain, shownBefore);
-  const markAt = findMark(entry);
-  if (markAt < 0) {
-    const digits = entry.replace(/\D/g, '');
-    return { amount: digits, text: digits, markAt };
-  }
-  const whole = entry.slice(0, markAt).replace(/\D/g, '');
+    .replace(/[a-z]\./gi, ' ')
+    // "1 234" and "1'234"
+    .replace(/[\s'’](?=\d{3}(?!\d))/g, '');
+  const [entry] = /[.,]?\d[\d.,]*/.exec(text) ?? /[.,]/.exec(text) ?? [''];
+  const markAt = findDecimalMark(entry);
+  const whole = digitsOf(entry.slice(0, markAt));
+  const dollars = whole.replace(/^0+(?=\d)/, '');
+  if (markAt === undefined) return { amount: dollars, text: whole };
   // A second mark ends the amount.
   const [behind = ''] = entry.slice(markAt + 1).split(/[.,]/);
-  const cents = behind.replace(/\D/g, '').slice(0, MOST_DECIMALS);
-  const hasDigits = whole + cents !== '';
+  const cents = behind.slice(0, MOST_DECIMALS);
   return {
-    amount: hasDigits ? `${whole || '0'}${cents && `.${cents}`}` : '',
+    amount: whole + cents && `${dollars || '0'}${cents && `.${cents}`}`,
     text: `${whole}${entry[markAt]}${cents}`,
-    markAt,
   };
 }

@@ -9,6 +9,7 @@ export {
   applyRewardCredits,
   clearAll,
   clearPlaced,
+  holdsPlaced,
   clearAllBonuses,
   clearBonuses,
   MAX_BETSLIP_SELECTIONS,

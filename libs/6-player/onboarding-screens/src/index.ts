@@ -7,4 +7,5 @@ export { SplashScreen } from './steps/SplashScreen';
 
 export { detectJurisdictionFromLocation } from './jurisdiction/detectJurisdictionFromLocation';
 
+export { OutageGate } from './outage/OutageGate';
 export { registerOutageInterceptor } from './outage/registerOutageInterceptor';

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import { pushedDecimalSchema, type PushedPrice } from './priceMessages';
@@ -9,18 +10,19 @@ const prices = z.tuple([
 ]);
 
 /** The compact form in which the moving lines of a market are pushed. */
-export const movingLinesMessageSchema = z.object({
-  active: z.boolean().optional(),
-  display: z.boolean().optional(),
-  linePrices: z
-    .record(
-      z.string(),
-      z
-        .object({ a: z.boolean().optional(), d: z.boolean().optional(), p: z.record(z.string(), prices).nullish() })
-        .nullish(),
-    )
-    .nullish(),
-});
+export const movingLinesMessageSchema = z.preprocess(
+  withoutNulls,
+  z.object({
+    active: z.boolean().optional(),
+    display: z.boolean().optional(),
+    linePrices: z
+      .record(
+        z.string(),
+        z.object({ a: z.boolean().optional(), d: z.boolean().optional(), p: z.record(z.string(), prices).optional() }),
+      )
+      .optional(),
+  }),
+);
 
 export type MovingLinesMessage = z.infer<typeof movingLinesMessageSchema>;
 
@@ -55,13 +57,12 @@ export function formatMovingLines({
   const { active, display, linePrices } = movingLines;
   if (!linePrices) return { active, display };
 
-  const entries = Object.entries(linePrices).flatMap(([line, entry]): [string, LinePriceEntry][] => {
-    if (!entry) return [];
+  const entries = Object.entries(linePrices).map(([line, entry]): [string, LinePriceEntry] => {
     const selections = Object.entries(entry.p ?? {}).map(([selectionType, [a, d, f]]) => ({
       selectionType,
       price: { a: a ?? undefined, d: d ?? undefined, f: f ?? undefined },
     }));
-    return [[line, { active: entry.a, display: entry.d, selections }]];
+    return [line, { active: entry.a, display: entry.d, selections }];
   });
   return {
     active,

@@ -1,17 +1,30 @@
+import { withoutNulls } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
+/** A null here says that there is none any more. */
+const TELLING = ['price', 'line'];
+
 /**
- * What the price stream says about an event, a market and a selection. A field that is missing
- * keeps the value it had.
+ * What the price stream says about an event, a market and a selection. A field that is missing keeps the value it had,
+ * and so does a flag that is null: to refuse the message for it would drop a suspension.
  */
-export const eventPriceMessageSchema = z.object({
+const messageOf = <Shape extends z.ZodRawShape>(shape: Shape) =>
+  z.preprocess(
+    (json) =>
+      typeof json === 'object' && json !== null
+        ? Object.fromEntries(Object.entries(json).filter(([key, field]) => field !== null || TELLING.includes(key)))
+        : json,
+    z.object(shape),
+  );
+
+export const eventPriceMessageSchema = messageOf({
   id: z.string().optional(),
   active: z.boolean().optional(),
   display: z.boolean().optional(),
   started: z.boolean().optional(),
 });
 
-export const marketPriceMessageSchema = z.object({
+export const marketPriceMessageSchema = messageOf({
   active: z.boolean().optional(),
   display: z.boolean().optional(),
   /** The home side's. */
@@ -24,13 +37,16 @@ export const marketPriceMessageSchema = z.object({
 export const pushedDecimalSchema = z.union([z.number(), z.literal('N/A').transform(() => undefined)]);
 
 /** American, decimal and fractional odds. */
-export const pushedPriceSchema = z.object({
-  a: z.union([z.number(), z.string()]).optional(),
-  d: pushedDecimalSchema.optional(),
-  f: z.string().optional(),
-});
+export const pushedPriceSchema = z.preprocess(
+  withoutNulls,
+  z.object({
+    a: z.union([z.number(), z.string()]).optional(),
+    d: pushedDecimalSchema.optional(),
+    f: z.string().optional(),
+  }),
+);
 
-export const selectionPriceMessageSchema = z.object({
+export const selectionPriceMessageSchema = messageOf({
   active: z.boolean().optional(),
   display: z.boolean().optional(),
   price: pushedPriceSchema.nullish(),

@@ -1,5 +1,5 @@
 import { formatMovingLines, movingLinesMessageSchema } from './formatMovingLines';
-import { objectTypeIdentifierFromPricingDiffusion } from './priceMessages';
+import { objectTypeIdentifierFromPricingDiffusion, selectionPriceMessageSchema } from './priceMessages';
 import { isBefore24HoursFromNow } from './priceWindow';
 import { buildCashoutTopic, buildPricingTopic, getApiBrandCode } from './topicPaths';
 
@@ -37,9 +37,15 @@ it.each([
   expect(objectTypeIdentifierFromPricingDiffusion(path)).toEqual(kind === 'unknown' ? { kind } : { kind, data: {} });
 });
 
+it('hears a suspension beside a null, and that there is no price any more', () => {
+  const message = { active: false, display: null, price: { a: null, d: 1.91 } };
+  expect(selectionPriceMessageSchema.parse(message)).toEqual({ active: false, price: { d: 1.91 } });
+  expect(selectionPriceMessageSchema.parse({ price: null })).toEqual({ price: null });
+});
+
 it('sorts moving lines by their number and leaves out empty ones', () => {
   const lines = formatMovingLines({
-    movingLines: {
+    movingLines: movingLinesMessageSchema.parse({
       active: true,
       display: false,
       linePrices: {
@@ -47,7 +53,7 @@ it('sorts moving lines by their number and leaves out empty ones', () => {
         '-1.5': { a: false, d: true },
         '3': null,
       },
-    },
+    }),
   });
   expect(lines?.linePrices).toEqual([
     { line: -1.5, active: false, display: true, selections: [] },

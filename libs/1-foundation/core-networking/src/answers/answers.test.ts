@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { listOf, TimeSchema } from '.';
+import { listOf, TimeSchema, withoutNulls } from '.';
 
 const AnswerSchema = z.object({ at: TimeSchema });
 const NOON = '2026-12-29T12:00:00.000Z';
@@ -7,6 +7,7 @@ const NOON = '2026-12-29T12:00:00.000Z';
 test.each([
   ['ISO text', NOON, NOON],
   ['ISO text with an offset', '2026-12-29T07:00:00-05:00', '2026-12-29T07:00:00-05:00'],
+  ['ISO text that names its zone again', `${NOON}[America/New_York]`, NOON],
   ['a day', '2026-12-29', '2026-12-29'],
   ['milliseconds', Date.parse(NOON), NOON],
   ['milliseconds as text', String(Date.parse(NOON)), NOON],
@@ -23,6 +24,11 @@ test.each([
 
 test('a time may be missing', () => {
   expect(AnswerSchema.parse({})).toEqual({ at: null });
+});
+
+test('a field that is null is a missing one, and an empty place in a list stays', () => {
+  const json = { id: 'a', line: null, cells: ['b', null, { price: null }], at: { end: null } };
+  expect(JSON.stringify(withoutNulls(json))).toBe('{"id":"a","cells":["b",null,{}],"at":{}}');
 });
 
 test('a list loses only the entry that cannot be read', () => {

@@ -1,5 +1,7 @@
 import { createOutcomes, sendInTurn, type Outcomes } from '@varantis/core-networking';
+import { showToast } from '@varantis/ui/Toast';
 import type { ZodType } from 'zod';
+import { authService } from '../facade/authService';
 import { ownerOfRequest } from '../state/ownerOfRequest';
 import type { IdentityApi } from './createIdentityApi';
 
@@ -17,15 +19,22 @@ export function createIdentityOutcomes<Request, Result>(
   name: string,
   request: ZodType<Request>,
   readRecord: (api: IdentityApi, request: Request) => Promise<{ done: Result } | undefined>,
+  /** What a player reads who has left the page: "Your passkey was added". */
+  say: (isDone: boolean, request: Request) => string,
 ): IdentityOutcomes<Request, Result> {
   /** That of the newest change: screens may be given another client than the session's own. */
-  let client: IdentityApi;
+  let client: IdentityApi | undefined;
   const outcomes = createOutcomes<Request, Result>({
     name,
     request,
     owner: ownerOfRequest,
     mayTakeMs: MAY_TAKE_MS,
-    readRecord: (sent) => readRecord(client, sent),
+    readRecord: async (sent) => {
+      const api = client ?? authService.getIdentityMfaApi();
+      if (!api) throw new Error('There is no identity service to ask');
+      return readRecord(api, sent);
+    },
+    onLateOutcome: ({ state, request: sent }) => showToast(say(state === 'done', sent)),
   });
   return {
     outcomes,

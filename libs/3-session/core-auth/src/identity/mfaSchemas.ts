@@ -23,7 +23,7 @@ export type MfaPushRequest = z.infer<typeof MfaPushRequestSchema>;
 export const PushMfaByMfaIdRequestSchema = z.object({
   userIdentifier: z.object({ mfaId: filled }),
   universe: filled,
-  channel: MfaChannelSchema.optional(),
+  channel: MfaChannelSchema.nullish(),
 });
 
 export const MfaPushResponseSchema = z.object({ id: z.string(), at: z.string(), expires: z.string() });
@@ -43,7 +43,7 @@ export type MfaAttemptResponse = z.infer<typeof MfaAttemptResponseSchema>;
 export const MfaV3ProofResponseSchema = z.object({
   succeeded: z.boolean(),
   mfaId: z.string(),
-  mfaProof: z.string().optional(),
+  mfaProof: z.string().nullish(),
 });
 export type MfaV3ProofResponse = z.infer<typeof MfaV3ProofResponseSchema>;
 
@@ -51,18 +51,18 @@ export const ActionRequiresMfaSchema = z.object({
   ActionRequiresMfa: z
     .object({
       mfaId: z.string(),
-      reason: z.string().optional(),
-      channel: MfaChannelSchema.optional(),
+      reason: z.string().nullish(),
+      channel: MfaChannelSchema.nullish(),
     })
-    .optional(),
+    .nullish(),
 });
 
 export const MfaChallengeSchema = z.object({
   id: z.string(),
-  code: z.string().optional(),
-  scope: z.string().optional(),
-  issuedAt: z.string().optional(),
-  expires: z.string().optional(),
+  code: z.string().nullish(),
+  scope: z.string().nullish(),
+  issuedAt: z.string().nullish(),
+  expires: z.string().nullish(),
 });
 export type MfaChallenge = z.infer<typeof MfaChallengeSchema>;
 

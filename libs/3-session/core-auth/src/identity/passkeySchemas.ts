@@ -1,3 +1,4 @@
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 // The option records of Web Authentication, with binary values as text.
@@ -56,5 +57,5 @@ export const PasskeyCredentialSchema = z.object({
 export type PasskeyCredential = z.infer<typeof PasskeyCredentialSchema>;
 
 export const PasskeyCredentialsResponseSchema = z.object({
-  credentials: z.array(PasskeyCredentialSchema).default([]),
+  credentials: listOf(PasskeyCredentialSchema).default([]),
 });

@@ -3,7 +3,7 @@ export type { MfaErrorMessages } from './errors/handleMfaFlowError';
 export { normalizeMfaError, type NormalizedMfaError } from './errors/normalizeMfaError';
 
 export { IdentityMfaProvider, useIdentityMfaApi } from './api/IdentityMfaProvider';
-export { useMfaAuthenticate, useMfaPushV1, useUnknownTwoFactorChange } from './api/mfaMutations';
+export { resumeTwoFactorChange, useMfaAuthenticate, useMfaPushV1, useUnknownTwoFactorChange } from './api/mfaMutations';
 export { useMfaSettings } from './api/useMfaSettings';
 
 export type { MfaStrategy } from './flow/types';

@@ -1,3 +1,4 @@
+import { TimeSchema } from '@varantis/core-networking/answers';
 import { createEncryptedStorage, createPersistentStorage } from '@varantis/storage';
 import {
   ACCOUNT_CLOSED_KEY,
@@ -53,7 +54,7 @@ export class SessionStore {
     this.sessionToken = token;
     this.savedToken = token;
     this.playerId = playerId;
-    this.sessionStartsAt = startsAt || null;
+    this.sessionStartsAt = TimeSchema.parse(startsAt);
     this.lastLoginDatetime = lastLogin || null;
     this.accountIsClosed = closed === 'true';
   }

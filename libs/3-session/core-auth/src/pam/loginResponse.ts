@@ -1,3 +1,4 @@
+import { TimeSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 import { LOGIN_ERROR_BODY_KEYS } from '../choices';
 import { bodyAsText } from '../errors/loginErrors';
@@ -5,7 +6,7 @@ import { extractMfaIdFromUnknown } from '../identity/mfaWire';
 import type { CsaInfo } from '../state/types';
 import { PlayerIdSchema, SessionTokenSchema } from './identityValues';
 
-// Ids and times come as numbers from some universes.
+// Ids come as numbers from some universes.
 const text = z.union([z.string(), z.number()]).transform(String).nullish().catch(undefined);
 const sessionToken = SessionTokenSchema.nullish().catch(undefined);
 const playerId = PlayerIdSchema.nullish().catch(undefined);
@@ -17,10 +18,11 @@ const LoginResponseSchema = z
     player: z
       .object({
         session: z
-          .object({ id: text, accountId: playerId, externalAccessToken: sessionToken, startsAt: text })
+          .object({ id: text, accountId: playerId, externalAccessToken: sessionToken, startsAt: TimeSchema })
           .nullish()
           .catch(undefined),
         access_token: sessionToken,
+        // One that can't be read is kept, or the player would be told that this is their first login.
         last_login_date_time: text,
         closed: z.unknown().optional(),
       })

@@ -1,3 +1,4 @@
+import { isUnanswered } from '@varantis/core-networking';
 import { readJson } from '@varantis/platform';
 
 type ErrorRecord = Record<string, unknown>;
@@ -25,7 +26,10 @@ export function passkeyErrorMessage(error: unknown, fallback: string): string {
   const told = Object.values(bodyOf(error) ?? {})
     .map(messageOf)
     .find(Boolean);
-  return told ?? messageOf(error) ?? fallback;
+  const own = messageOf(error);
+  // A status, or what a network library says, is no word for a player.
+  const isForPlayers = !isUnanswered(error) && !own?.startsWith('HTTP ');
+  return told ?? (isForPlayers ? own : undefined) ?? fallback;
 }
 
 export const errorText = (error: unknown): string => (error instanceof Error ? error.message : String(error));

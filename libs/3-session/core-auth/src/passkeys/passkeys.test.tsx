@@ -88,7 +88,8 @@ test('without a session nothing is asked', async () => {
 test('the wording of a failure is the platform’s, else the error’s, else the screen’s', () => {
   expect(isPasskeyLimitError(limit)).toBe(true);
   expect(passkeyErrorMessage(limit, 'x')).toBe('Too many');
-  expect(passkeyErrorMessage(refusal('no json'), 'x')).toBe('HTTP 409');
+  expect(passkeyErrorMessage(refusal('no json'), 'x')).toBe('x');
+  expect(passkeyErrorMessage(new Error('This device has no screen lock'), 'x')).toBe('This device has no screen lock');
   expect(passkeyErrorMessage(null, 'x')).toBe('x');
 });
 

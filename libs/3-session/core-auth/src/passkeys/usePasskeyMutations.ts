@@ -1,6 +1,8 @@
 import { useMutation, useQueryClient, type QueryClient } from '@tanstack/react-query';
 import { isNotFound } from '@varantis/core-networking';
+import { useIsShown } from '@varantis/platform';
 import { useValue, type Observable } from '@varantis/state';
+import { showToast } from '@varantis/ui/Toast';
 import { z } from 'zod';
 import type { IdentityApi } from '../identity/createIdentityApi';
 import { createIdentityOutcomes } from '../identity/identityOutcomes';
@@ -23,6 +25,11 @@ function reloadList(queryClient: QueryClient): void {
   void queryClient.invalidateQueries({ queryKey: PASSKEY_CREDENTIALS_QUERY_KEY });
 }
 
+const sayAdded = (isDone: boolean) =>
+  isDone ? 'Your passkey was added.' : 'Your passkey was not added. Please try again.';
+const sayRemoved = (isDone: boolean) =>
+  isDone ? 'Your passkey was removed.' : 'Your passkey was not removed. Please try again.';
+
 const PasskeySchema = z.object({ credentialId: z.string() });
 
 const findPasskey = async (api: IdentityApi, credentialId: string) =>
@@ -35,13 +42,20 @@ const additions = createIdentityOutcomes<z.infer<typeof PasskeySchema>, PasskeyC
     const passkey = await findPasskey(api, credentialId);
     return passkey && { done: passkey };
   },
+  sayAdded,
 );
 
 const removals = createIdentityOutcomes<z.infer<typeof PasskeySchema>, void>(
   'removed-passkey',
   PasskeySchema,
   async (api, { credentialId }) => ((await findPasskey(api, credentialId)) ? undefined : { done: undefined }),
+  sayRemoved,
 );
+
+/** Goes on with changes whose answer was lost before a restart. */
+export function resumePasskeyChanges(): void {
+  for (const { outcomes } of [additions, removals]) void outcomes.resume();
+}
 
 /** No answer came to the last press, and what became of it is being found out. */
 export function useUnknownPasskeyChange() {
@@ -85,20 +99,26 @@ function registrationFailure(error: unknown): PasskeyEvent {
 export function useRegisterPasskey() {
   const api = useIdentityMfaApi();
   const queryClient = useQueryClient();
+  const isShown = useIsShown();
   return useMutation<PasskeyCredential, Error, void>({
     mutationKey: ['passkey', 'register'],
     mutationFn: () => register(api),
     onSuccess: () => {
+      if (!isShown.current) showToast(sayAdded(true));
       firePasskeyAnalyticsEvent({ name: 'passkey_added' });
       reloadList(queryClient);
     },
-    onError: (error) => firePasskeyAnalyticsEvent(registrationFailure(error)),
+    onError: (error) => {
+      if (!isShown.current && !isUserCancelledError(error)) showToast(sayAdded(false));
+      firePasskeyAnalyticsEvent(registrationFailure(error));
+    },
   });
 }
 
 export function useDeletePasskey() {
   const api = useIdentityMfaApi();
   const queryClient = useQueryClient();
+  const isShown = useIsShown();
   return useMutation<void, Error, { credentialId: string }>({
     mutationKey: ['passkey', 'delete'],
     mutationFn: async ({ credentialId }) => {
@@ -113,9 +133,13 @@ export function useDeletePasskey() {
       });
     },
     onSuccess: () => {
+      if (!isShown.current) showToast(sayRemoved(true));
       firePasskeyAnalyticsEvent({ name: 'passkey_removed' });
       reloadList(queryClient);
     },
-    onError: (error) => firePasskeyAnalyticsEvent({ name: 'passkey_remove_failed', error: errorText(error) }),
+    onError: (error) => {
+      if (!isShown.current) showToast(sayRemoved(false));
+      firePasskeyAnalyticsEvent({ name: 'passkey_remove_failed', error: errorText(error) });
+    },
   });
 }

@@ -1,3 +1,4 @@
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 const MismatchingFieldsSchema = z.object({
@@ -26,20 +27,20 @@ export type AccountMatchResponse = z.infer<typeof AccountMatchResponseSchema>;
 
 const ProfileSyncMfaChallengeSchema = z.object({
   id: z.string(),
-  issuedAt: z.string().optional(),
-  expires: z.string().optional(),
-  scope: z.string().optional(),
+  issuedAt: z.string().nullish(),
+  expires: z.string().nullish(),
+  scope: z.string().nullish(),
 });
 
 export const ProfileSyncResponseSchema = z.object({
   success: z.boolean(),
   mfaChallenge: ProfileSyncMfaChallengeSchema.nullable().default(null),
-  updatedGlobalIds: z.array(z.string()).default([]),
+  updatedGlobalIds: listOf(z.string()).default([]),
 });
 export type ProfileSyncResponse = z.infer<typeof ProfileSyncResponseSchema>;
 
 export const ProfileMergeResponseSchema = z.object({
   winnerGlobalId: z.string(),
-  mergedGlobalIds: z.array(z.string()).default([]),
+  mergedGlobalIds: listOf(z.string()).default([]),
 });
 export type ProfileMergeResponse = z.infer<typeof ProfileMergeResponseSchema>;

@@ -212,31 +212,36 @@ it.each([[[0, 1]], [[1, 0]]])('keeps the later of two wallet reads, answered in 
   expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 200 });
 });
 
-it('reads the wallet after money has moved when no push tells the new balance', async () => {
-  const push = (message: object) => adapter.handlers[0]!('PAM/v3/bq-ms/1/Wallet', message);
-  push({ playableBalance: 900 });
-  service.followMoney();
-  await pass(10_000);
-  expect(wallet).toHaveBeenCalledTimes(1);
-
-  service.followMoney();
-  push({ playable: 900 });
-  await pass(10_000);
-  expect(wallet).toHaveBeenCalledTimes(2);
-  expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 5 });
-
+it.each([
+  [
+    'beside a message of another payment',
+    () => adapter.handlers[0]!('PAM/v3/bq-ms/1/Wallet', { playableBalance: 900 }),
+    5000,
+  ],
+  [
+    'at once while no push can come',
+    () => {
+      isDown = true;
+      adapter.setState(ConnectionState.DISCONNECTED);
+    },
+    0,
+  ],
+])('reads the wallet after money has moved, %s', async (_when, prepare, afterMs) => {
+  prepare();
   wallet.mockClear();
-  isDown = true;
-  adapter.setState(ConnectionState.DISCONNECTED);
   service.followMoney();
-  await pass();
+  await pass(afterMs);
   expect(wallet).toHaveBeenCalledTimes(1);
+  expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 5 });
 });
 
-it('reads the wallet again after an answer that was no use, until a balance is known', async () => {
+it('keeps the last balance over answers that were no use, and reads the wallet until one is known', async () => {
   wallet.mockClear();
-  wallet.mockRejectedValueOnce(new Error('no JSON')).mockRejectedValueOnce(new Error('no JSON'));
+  wallet.mockRejectedValueOnce(new Error('no JSON'));
+  wallet.mockResolvedValueOnce(Response.json({ playableBalance: 7, availableBalance: { net: null } }));
   service.resume();
+  await pass(2000);
+  expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 5 });
   await pass(60_000);
   expect(wallet).toHaveBeenCalledTimes(3);
 });

@@ -26,8 +26,8 @@ import { routeMessage } from './routeMessage';
 import { wirePushToAuth } from './wirePushToAuth';
 
 const MANAGER = 'pam';
-/** Within that time a change of the balance is pushed, or its message was lost. */
-const WALLET_MESSAGE_MS = 5000;
+/** Within that time after a change of the balance, every service shows the new one. */
+const WALLET_SETTLES_MS = 5000;
 /** Between the tries to read the wallet; the last pause repeats. */
 const WALLET_RETRY_MS = [2000, 5000, 15_000, 30_000];
 const log = createPamDiffusionLogger('service');
@@ -59,7 +59,6 @@ export class PamDiffusionService {
   /** Orders wallet reads and pushes, so that a slow response never replaces a newer balance. */
   private walletClock = 0;
   private walletKnownAt = 0;
-  private walletPushedAt = Number.NEGATIVE_INFINITY;
   private walletTimer: ReturnType<typeof setTimeout> | undefined;
   private walletFailures = 0;
 
@@ -119,20 +118,20 @@ export class PamDiffusionService {
     void this.syncDiffusionWalletWithHttpWallet(playerId);
   }
 
-  /** Money has moved. Where no push tells the new balance, it is asked for. */
+  /**
+   * Money has moved. The push tells the new balance, unless its message is lost: one that came shortly before or after
+   * may belong to another payment, so the wallet is always asked once more.
+   */
   followMoney(): void {
     if (pamDiffusionState.connectionStatus.peek() !== 'connected') {
       this.resume();
       return;
     }
-    const { wanted } = this;
-    // The message may have been quicker than the answer that this call follows.
-    const since = performance.now() - WALLET_MESSAGE_MS;
+    const playerId = this.wanted?.playerId;
     clearTimeout(this.walletTimer);
     this.walletTimer = setTimeout(() => {
-      if (!wanted || wanted !== this.wanted || this.walletPushedAt > since) return;
-      void this.syncDiffusionWalletWithHttpWallet(wanted.playerId);
-    }, WALLET_MESSAGE_MS);
+      if (playerId && playerId === this.wanted?.playerId) void this.syncDiffusionWalletWithHttpWallet(playerId);
+    }, WALLET_SETTLES_MS);
   }
 
   async connect(universe: string, playerId: string, credentials: string, url: string): Promise<void> {
@@ -254,7 +253,6 @@ export class PamDiffusionService {
     if (extractTopicName(topic) === PAM_TOPIC_NAMES.WALLET) {
       if (!isWalletMessage(message)) return;
       this.walletKnownAt = this.walletClock += 1;
-      this.walletPushedAt = performance.now();
     }
     const liveToken = authState.sessionToken.peek();
     const decision = routeMessage(topic, message, { liveToken, subscriptionSid });

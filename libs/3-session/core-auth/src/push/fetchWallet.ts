@@ -8,7 +8,8 @@ const WalletSchema = z.object({
   cashBalance: z.number().nullish(),
   playableBalance: z.number().nullish(),
   availableBalance: z.object({
-    net: z.number().nullish(),
+    /** Without it the last known balance stays, and the wallet is asked again. */
+    net: z.number(),
     unavailable: z.number().nullish(),
   }),
 });
@@ -22,9 +23,9 @@ export async function fetchWallet(playerId: string): Promise<PamSlot | null> {
   return {
     topic: `PAM/v3/${universe}/${playerId}/Wallet`,
     message: {
-      balance: body.cashBalance ?? body.playableBalance ?? 0,
-      playableBalance: body.availableBalance.net ?? 0,
-      nonPlayableBalance: body.availableBalance.unavailable ?? 0,
+      balance: body.cashBalance ?? body.playableBalance,
+      playableBalance: body.availableBalance.net,
+      nonPlayableBalance: body.availableBalance.unavailable,
     },
   };
 }

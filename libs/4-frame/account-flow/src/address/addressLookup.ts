@@ -16,7 +16,7 @@ const address = z.object({
   Province: z.string(),
   ProvinceCode: z.string(),
   PostalCode: z.string(),
-  POBoxNumber: z.string().optional(),
+  POBoxNumber: z.string().nullish(),
 });
 
 export const FindResponseSchema = z.object({ Items: z.array(z.union([suggestion, failure])) });

@@ -7,7 +7,7 @@ export const EmailPreferencesSchema = z
   .object({
     emailMarketingActivated: z.boolean(),
     emailLoginActivated: z.boolean(),
-    hasOptedOutAllMarketing: z.boolean().optional(),
+    hasOptedOutAllMarketing: z.boolean().nullish(),
   })
   .transform((preferences) => ({
     ...preferences,

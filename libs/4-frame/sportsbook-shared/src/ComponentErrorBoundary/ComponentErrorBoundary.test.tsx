@@ -11,7 +11,7 @@ function Row({ name }: { name: string }) {
 const page = (name: string) => (
   <>
     <Text>Heading</Text>
-    <ComponentErrorBoundary context="EventRow" resetKey={name}>
+    <ComponentErrorBoundary context="EventRow" resetKey={name} fallback={null}>
       <Row name={name} />
     </ComponentErrorBoundary>
   </>

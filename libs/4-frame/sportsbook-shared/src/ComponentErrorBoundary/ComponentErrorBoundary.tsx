@@ -5,8 +5,8 @@ interface Props {
   /** Names the place in the report. */
   context: string;
   children?: ReactNode;
-  /** Shown in place of what failed; without it the place stays empty. */
-  fallback?: ReactNode;
+  /** Shown in place of what failed. Only what a page can do without may leave its place empty, with `null`. */
+  fallback: ReactNode;
   /** A new value gives the children another try, as when a list hands this row to another event. */
   resetKey?: unknown;
 }

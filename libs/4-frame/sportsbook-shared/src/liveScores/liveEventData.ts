@@ -1,3 +1,4 @@
+import { withoutNulls } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 import { SPORT } from '../api/sports';
 
@@ -62,8 +63,7 @@ export type GameTime = LiveEventData['gameTime'];
 export type Maybe<T> = T | null | undefined;
 
 /** A pushed message as a checked record, in which a null counts as a missing field. Throws for a malformed one. */
-export const parseLiveEventData = (message: unknown): LiveEventData =>
-  LiveEventDataSchema.parse(JSON.parse(JSON.stringify(message, (_key, value: unknown) => value ?? undefined)));
+export const parseLiveEventData = (message: unknown): LiveEventData => LiveEventDataSchema.parse(withoutNulls(message));
 
 /** The number of the current period, 0 before play. */
 export function getPeriodValue(record: Maybe<LiveEventData>, sportId?: Maybe<string>): number {

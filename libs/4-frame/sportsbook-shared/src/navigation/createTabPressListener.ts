@@ -1,5 +1,4 @@
 import { router } from 'expo-router';
-import { INITIAL_ROUTE_NAME } from './activeTab';
 import { getFocusedRoute, getNestedState, type NavigationStateLike } from './navigationState';
 
 interface TabNavigation {
@@ -12,10 +11,10 @@ interface TabPressEvent {
 }
 
 /**
- * A press on the tab that is already selected leads back to the first page of its stack. Goes into
- * the `listeners` of a tab screen.
+ * A press on the tab that is already selected leads back to its first page, named `firstPage` in the tab's stack.
+ * A link from another tab may have begun that stack at any other page. Goes into the `listeners` of a tab screen.
  */
-export function createTabPressListener(tabRouteName: string, rootHref: string) {
+export function createTabPressListener(tabRouteName: string, rootHref: string, firstPage: string) {
   return ({ navigation }: { navigation: TabNavigation }) => ({
     tabPress: (event: TabPressEvent) => {
       const tabs = navigation.getState();
@@ -23,18 +22,18 @@ export function createTabPressListener(tabRouteName: string, rootHref: string) {
       const tab = tabs.routes.find((route) => route.name === tabRouteName);
       const stack = tab && getNestedState(tab);
       if (!stack) return;
-      if (!stack.key && stack.routes.length > 1) {
+      const isDeep = (stack.index ?? 0) > 0 || (!stack.key && stack.routes.length > 1);
+      const isAboveFirst = stack.routes[0]?.name === firstPage;
+      if (isAboveFirst && !isDeep) return;
+      event.preventDefault();
+      if (isDeep && !stack.key) {
         // Opened by a link and not changed since: the router has given the stack no key to aim at.
-        event.preventDefault();
         router.dismissTo(rootHref);
-      } else if ((stack.index ?? 0) > 0) {
-        event.preventDefault();
-        // Aimed at this stack: a screen on top may hold a stack of its own, which would take it.
-        navigation.dispatch({ type: 'POP_TO_TOP', target: stack.key });
-      } else if (!stack.routes[0]?.name.endsWith(INITIAL_ROUTE_NAME)) {
-        event.preventDefault();
-        router.replace(rootHref);
+        return;
       }
+      // Aimed at this stack: a screen on top may hold a stack of its own, which would take it.
+      if (isDeep) navigation.dispatch({ type: 'POP_TO_TOP', target: stack.key });
+      if (!isAboveFirst) router.replace(rootHref);
     },
   });
 }

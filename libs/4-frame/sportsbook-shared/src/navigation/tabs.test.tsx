@@ -18,7 +18,7 @@ const app = {
         <Tabs.Screen
           name="all-sports"
           options={{ title: 'All Sports' }}
-          listeners={createTabPressListener('all-sports', '/all-sports')}
+          listeners={createTabPressListener('all-sports', '/all-sports', 'index')}
         />
         <Tabs.Screen name="promos" options={{ title: 'Rewards' }} />
       </Tabs>
@@ -28,6 +28,7 @@ const app = {
   'all-sports/index': Page,
   'all-sports/competitions': Page,
   'all-sports/collection': Page,
+  'all-sports/sport/[sportId]/index': Page,
   promos: Page,
 };
 
@@ -48,9 +49,13 @@ it('leads the selected tab back to its first page, and leaves a change of tab al
   expect(view.getPathname()).toBe('/all-sports');
 });
 
-it("replaces a lone page that is not the tab's first", () => {
+it.each([
+  ['a lone page', ['/all-sports/competitions']],
+  ['a lone page whose name ends like that of the first', ['/all-sports/sport/golf']],
+  ['a page opened above such a one', ['/all-sports/sport/golf', '/all-sports/competitions']],
+])("leads from %s to the tab's first page with one press", (_, paths) => {
   const view = renderRouter(app, { initialUrl: '/promos' });
-  go('/all-sports/competitions');
+  paths.forEach(go);
   press('All Sports');
   expect(view.getPathname()).toBe('/all-sports');
 });

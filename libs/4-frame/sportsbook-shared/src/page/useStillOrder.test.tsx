@@ -26,3 +26,18 @@ it('keeps what is in sight in its place, and takes the new order once the page i
   expect(show('acd')).toBe('dca');
   expect(show('xy')).toBe('xy');
 });
+
+it('takes the new order, and gives new items their places, when the player refreshes the page', () => {
+  setInFront(true);
+  const view = renderHook(
+    ({ text, count }: { text: string; count: number }) => useStillOrder([...text], (letter) => letter, count).join(''),
+    { initialProps: { text: 'abc', count: 0 } },
+  );
+  const show = (text: string, count: number) => {
+    view.rerender({ text, count });
+    return view.result.current;
+  };
+  expect(show('cdba', 0)).toBe('abcd');
+  expect(show('cdba', 1)).toBe('cdba');
+  expect(show('abcd', 1)).toBe('cdba');
+});

@@ -8,6 +8,7 @@ import {
 } from '@tanstack/react-query';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, ResponseNotOKError, type HeaderMap } from '@varantis/core-networking';
+import { withoutNulls } from '@varantis/core-networking/answers';
 import { jurisdictionScope } from '@varantis/platform';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
@@ -37,7 +38,7 @@ export class NothingThereError extends Error {
   override name = 'NothingThereError';
 }
 
-/** The parsed body, or null for an empty one. */
+/** The parsed body, or null for an empty one. No field in it is null: what the service writes so is missing. */
 export async function getJson(
   url: string,
   { signal, headers, notOkMessage = 'Network response was not ok' }: JsonRequest,
@@ -45,7 +46,10 @@ export async function getJson(
   const response = await ApiGatewayClient.get(url, headers, { signal, timeoutMs: TIMEOUT_MS });
   if (!response.ok) throw new Error(notOkMessage);
   const body = await response.text();
-  return body ? JSON.parse(body) : null;
+  if (!body) return null;
+  const json: unknown = JSON.parse(body);
+  // Most pages have none, and they are large.
+  return /:\s*null\b/.test(body) ? withoutNulls(json) : json;
 }
 
 export const isRecord = (value: unknown): value is object =>

@@ -8,6 +8,8 @@ import { useQuickLinksQuery } from './useQuickLinksQuery';
 interface QuickLinksProps {
   forceSkeleton?: boolean;
   jurisdictionOverride?: string | null;
+  /** Of the page around them. */
+  refreshCount?: number;
 }
 
 const MIN_HEIGHT = 78;
@@ -16,9 +18,9 @@ const MIN_HEIGHT = 78;
 const PLACEHOLDERS = Array.from({ length: 10 }, (_, id) => ({ id, label: '' }));
 
 /** The shortcuts at the top of the home page. They stand on the header's colours, so they are always dark. */
-export function QuickLinks({ forceSkeleton = false, jurisdictionOverride = null }: QuickLinksProps) {
+export function QuickLinks({ forceSkeleton = false, jurisdictionOverride = null, refreshCount }: QuickLinksProps) {
   const { data = [], isPending: isLoading, isError } = useQuickLinksQuery(jurisdictionOverride);
-  const items = useStillOrder(data, ({ label }) => label);
+  const items = useStillOrder(data, ({ label }) => label, refreshCount);
   const { width } = useWindowDimensions();
   if (!isLoading && (isError || items.length === 0)) return null;
 

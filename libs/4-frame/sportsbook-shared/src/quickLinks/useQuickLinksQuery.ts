@@ -44,9 +44,8 @@ function useSwitches(): QuickLinkSwitches {
   };
 }
 
-/** A link decides where a press leads, and they are few: each is checked. A null stands for a missing field. */
-const checkLink = (link: object): QuickLink =>
-  QuickLinkSchema.parse(Object.fromEntries(Object.entries(link).filter(([, value]) => value !== null)));
+/** A link decides where a press leads, and they are few: each is checked. */
+const checkLink = (link: object): QuickLink => QuickLinkSchema.parse(link);
 
 export const quickLinksOptions = (jurisdictionCode: string, isPersonalised: boolean) => ({
   queryKey: sbApiKeys.quickLinks(jurisdictionCode, isPersonalised),

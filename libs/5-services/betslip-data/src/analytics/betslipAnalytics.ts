@@ -408,12 +408,16 @@ interface OpenBetsViewReport {
   isLiveBetsVisible: boolean;
 }
 
-export const trackOpenBetsView = (view: OpenBetsViewReport): void =>
-  report(EVENTS.OPEN_BETS_VIEW, () => ({
-    is_cash_out_button_visible: view.isCashOutButtonVisible,
-    num_open_bets: view.numOpenBets,
-    is_live_bets_visible: view.isLiveBetsVisible,
-  }));
+/** Reads the view itself: it sums up a whole list of bets, and one odd value there would fail the page. */
+export const trackOpenBetsView = (readView: () => OpenBetsViewReport): void =>
+  report(EVENTS.OPEN_BETS_VIEW, () => {
+    const view = readView();
+    return {
+      is_cash_out_button_visible: view.isCashOutButtonVisible,
+      num_open_bets: view.numOpenBets,
+      is_live_bets_visible: view.isLiveBetsVisible,
+    };
+  });
 
 interface SettledBetsViewReport {
   numSettledBets: number;
@@ -422,12 +426,15 @@ interface SettledBetsViewReport {
   settledRetailBetCount: number;
 }
 
-export const trackSettledBetsView = (view: SettledBetsViewReport): void =>
-  report(EVENTS.SETTLED_BETS_VIEW, () => ({
-    num_settled_bets: view.numSettledBets,
-    time_since_last_settled: view.timeSinceLastSettled,
-    settled_retail_bet_count: view.settledRetailBetCount,
-  }));
+export const trackSettledBetsView = (readView: () => SettledBetsViewReport): void =>
+  report(EVENTS.SETTLED_BETS_VIEW, () => {
+    const view = readView();
+    return {
+      num_settled_bets: view.numSettledBets,
+      time_since_last_settled: view.timeSinceLastSettled,
+      settled_retail_bet_count: view.settledRetailBetCount,
+    };
+  });
 
 export const trackCashoutRegistrationFailed = (failure: { betCount: number; failureReason: string }): void =>
   report(EVENTS.CASHOUT_REGISTRATION_FAILED, () => ({

@@ -188,7 +188,7 @@ const BetslipTeaserSchema = z.object({
 
 /** What a flex parlay pays for so many winning legs. */
 const FlexPriceBandSchema = z.object({
-  bandDescription: z.string().optional(),
+  bandDescription: z.string().nullish(),
   price: BetslipPriceSchema,
   potentialReturns: z.int(),
   winLegs: z.int(),

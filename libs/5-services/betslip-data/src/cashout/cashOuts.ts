@@ -181,7 +181,8 @@ async function show(outcome: Outcome<CashOutRequest, number | undefined>): Promi
   const { betId } = outcome.request;
   if (outcome.state === 'done') return succeed(betId, outcome.result);
   if (outcome.error instanceof BetDecided) {
-    enter(betId, { state: 'suspended' });
+    // The last value that was pushed is of no use any more.
+    enter(betId, { state: 'suspended', override: { value: null, since: cashoutStore$[betId]!.peek()?.stamp } });
     void refreshBets();
     return;
   }

@@ -14,6 +14,7 @@ import {
   confirmCashOut,
   isCashingOut,
   isCashoutEligible,
+  offeredCashouts$,
   useCashoutSubscriptions,
 } from '.';
 import { resumeCashOuts } from './cashOuts';
@@ -142,6 +143,17 @@ test('a registration is repeated until the bet has a value, whatever its answer 
   expect(sentTo('cashout-registration')).toHaveLength(2);
 });
 
+test('a bet counts as one without an offer when it is first heard of without a value, or never', async () => {
+  follow(['b1', 'b2']);
+  await pass();
+  push(null);
+  expect(offeredCashouts$.peek()).toEqual({ b1: false });
+  await pass(10_000);
+  expect(offeredCashouts$.peek()).toEqual({ b1: false, b2: false });
+  push(700);
+  expect(offeredCashouts$.b1!.peek()).toBe(true);
+});
+
 test('the direction is told between two values, and a broken message changes nothing', async () => {
   follow(['b1']);
   await pass();
@@ -155,11 +167,12 @@ test('the direction is told between two values, and a broken message changes not
 });
 
 test('a bet without a place can be cashed out anywhere, one with a place only there', () => {
-  expect([isCashoutEligible(null), isCashoutEligible('bq-pa'), isCashoutEligible('bq-ms', 'Pier')]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect([
+    isCashoutEligible(null),
+    isCashoutEligible('bq-pa'),
+    isCashoutEligible('bq-ms', 'Pier'),
+    isCashoutEligible(5 as never),
+  ]).toEqual([true, false, false, false]);
   jurisdiction$.jurisdictionCode.set('');
   expect(isCashoutEligible('bq-ms')).toBe(false);
 });
@@ -248,7 +261,7 @@ describe('cashing out', () => {
   const decided = (result: string) => [{ id: 'b1', settledBetData: { payout: 1000, result } }];
   test.each([
     ['was cashed out', decided('cashedOut'), { state: 'success', cashedOutAmount: 1000 }, 1000],
-    ['had been won before', decided('won'), { state: 'suspended' }, 1000],
+    ['had been won before', decided('won'), { state: 'suspended', override: { value: null } }, 1000],
     ['is open to the end', [{ id: 'b1' }], { state: 'error' }, 95_000],
   ])('after a lost answer the record decides, also when it can’t be read at first: it %s', async (...row) => {
     const [, bets, expected, afterMs] = row;

@@ -25,12 +25,22 @@ const MOVING_MS = 2000;
 /** The last value of each followed bet, by its id. */
 export const cashoutStore$ = observable<Record<string, LiveCashout>>({});
 
-/** Bets that had a value once: their button keeps its place while there is none. */
-export const offeredCashouts$ = observable<Record<string, true>>({});
+/** So long the first value of a registered bet may take. */
+export const FIRST_VALUE_MS = 10_000;
+
+/**
+ * True for bets that had a value once, whose button keeps its place while there is none. False for those without one
+ * when they were first heard of, or not heard of in time.
+ */
+export const offeredCashouts$ = observable<Record<string, boolean>>({});
+
+const noteUnoffered = (betId: string) => {
+  if (offeredCashouts$[betId]!.peek() === undefined) offeredCashouts$[betId]!.set(false);
+};
 
 let stamp = 0;
 const moves = new Map<string, ReturnType<typeof setTimeout>>();
-const followed = new Map<string, { count: number; stop: () => void }>();
+const followed = new Map<string, { count: number; stop: () => void; wait: ReturnType<typeof setTimeout> }>();
 
 function directionOf(before: number | null | undefined, now: number | null | undefined) {
   if (typeof before !== 'number' || typeof now !== 'number' || before === now) return null;
@@ -48,6 +58,7 @@ function receive(betId: string, message: unknown): void {
   const { cashoutValue } = parsed.data;
   const priceDirection = directionOf(before?.cashoutValue, cashoutValue);
   if (typeof cashoutValue === 'number') offeredCashouts$[betId]!.set(true);
+  else noteUnoffered(betId);
   if (priceDirection) {
     clearTimeout(moves.get(betId));
     moves.set(
@@ -72,6 +83,7 @@ export function subscribeCashoutBet(accountId: string, betId: string): void {
   const universe = getCurrentApiUniverse();
   if (!universe) {
     logCashoutDiffusion('cannot subscribe — brand/jurisdiction not resolved', { betId });
+    noteUnoffered(betId);
     return;
   }
   const stop = followTopics({
@@ -81,7 +93,7 @@ export function subscribeCashoutBet(accountId: string, betId: string): void {
     onMessage: (_, message) => receive(betId, message),
     onRejected: (error) => logCashoutDiffusion('cashout subscribe rejected', { betId, error }),
   });
-  followed.set(betId, { count: 1, stop });
+  followed.set(betId, { count: 1, stop, wait: setTimeout(() => noteUnoffered(betId), FIRST_VALUE_MS) });
 }
 
 export const isCashoutFollowed = (betId: string): boolean => followed.has(betId);
@@ -93,13 +105,17 @@ export function unsubscribeCashoutBet(betId: string): void {
   known.count -= 1;
   if (known.count > 0) return;
   known.stop();
+  clearTimeout(known.wait);
   clearTimeout(moves.get(betId));
   followed.delete(betId);
   cashoutStore$[betId]!.delete();
 }
 
 function unsubscribeAllCashout(): void {
-  for (const { stop } of followed.values()) stop();
+  for (const { stop, wait } of followed.values()) {
+    stop();
+    clearTimeout(wait);
+  }
   for (const timer of moves.values()) clearTimeout(timer);
   followed.clear();
   moves.clear();

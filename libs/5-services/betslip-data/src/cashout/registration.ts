@@ -4,15 +4,13 @@ import { resolveBetslipEndpoint } from '@varantis/sportsbook-shared/api';
 
 import { trackCashoutRegistrationFailed } from '../analytics';
 import { buildAuthHeaders, readBettingSession } from '../bets/betHeaders';
-import { cashoutStore$, isCashoutFollowed } from './liveValues';
+import { cashoutStore$, FIRST_VALUE_MS, isCashoutFollowed } from './liveValues';
 
 /** Bets that come into view together are registered by one request. */
 const BATCH_MS = 300;
 
 /** Between the tries to register the bets that are still in view; the last pause repeats. */
 const RETRY_MS = [2000, 5000, 15_000, 30_000, 60_000];
-/** So long a registered bet's first value may take. */
-const FIRST_VALUE_MS = 10_000;
 
 const queue = new Set<string>();
 /** Sent, without a sign yet that the back-end knows of them. */

@@ -5,11 +5,11 @@ import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { playerScope } from '@varantis/platform';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
-import { acceptPriceChanges, addSelection, getStraight, removeSelection, resetAltLine } from '..';
+import { acceptPriceChanges, addSelection, getStraight, removeSelection, resetAltLine, setParlayWagerString } from '..';
 import { betBuildingService } from '../quotes';
 import { betslipStore$, setOddsPreference } from '../store';
 import { patchStraight } from '../store/straights';
-import { answer, input, startBetslip } from '../store/testing/betslip';
+import { answer, fullQuote, input, startBetslip } from '../store/testing/betslip';
 import { initBetslipSubscriptions } from '.';
 import { hydrateRewardCreditsBalance } from './rewardCreditsBalance';
 
@@ -202,6 +202,26 @@ it('forgets the player’s credits and bonuses with the player, and asks what th
   expect(getStraight('a')).toMatchObject({ rewardCreditsStakePerLine: 0, wager: 0 });
   expect(betslipStore$.rewardCreditsBalance.peek()).toBe(0);
   expect(await slip.asked()).toEqual(['immediate']);
+});
+
+test.each([
+  ['the same player, in another state', { id: '201', globalId: 'g1' }, ['a', 'b', 'c'], 5],
+  ['another one', { id: '102', globalId: 'g2' }, ['c'], 0],
+  ['another one, of whom no more is known', { id: '102', globalId: '' }, ['c'], 0],
+])('after a logout %s finds on the slip what is theirs', async (_title, next, left, parlayStake) => {
+  const enter = (user: { id: string; globalId: string }) =>
+    authState.assign({ status: AuthStatus.AUTHENTICATED, playerId: user.id, user: user as never });
+  enter({ id: '101', globalId: 'g1' });
+  await follow('a', 'b');
+  answer(fullQuote());
+  setParlayWagerString('parlay', '5');
+
+  playerScope.change();
+  authState.assign({ status: AuthStatus.UNAUTHENTICATED, playerId: null, user: null });
+  addSelection(input('c'));
+  enter(next);
+  expect(betslipStore$.straights.peek().map(({ selectionId }) => selectionId)).toEqual(left);
+  expect(betslipStore$.parlays.peek()[0]?.wager ?? 0).toBe(parlayStake);
 });
 
 test.each([

@@ -137,7 +137,7 @@ export function applyAmountKey(entered: string, input: NumpadInputEvent): string
  */
 export function cleanAmountText(typed: string): string {
   const [, whole = '', mark = '', cents = ''] = /^(\d*)([.,]?)(\d*)$/.exec(readTypedAmount(typed).text) ?? [];
-  const digits = whole.replace(/^0+(?=\d)/, '').slice(0, MAX_INTEGER_DIGITS);
+  const digits = whole.slice(0, MAX_INTEGER_DIGITS);
   return mark ? `${digits || '0'}${mark}${cents}` : digits;
 }
 

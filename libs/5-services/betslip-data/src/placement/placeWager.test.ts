@@ -125,10 +125,13 @@ it('says that a bet was not placed only when the back-end has had its time', asy
   expect(book.bets()).toHaveLength(8);
 });
 
-it('says in the dialog that a bet was not placed when no slip is left to say it', async () => {
+it.each([
+  ['no slip is left', []],
+  ['the slip holds the next bet', [staked('b')]],
+])('says in the dialog that a bet was not placed when %s', async (_, straights) => {
   openBook([{ status: 500 }]);
   await settle(placeWager('straight'));
-  fillBetslip();
+  fillBetslip(...straights);
   await jest.advanceTimersByTimeAsync(40_000);
   expect(placeWagerStore$.peek()).toMatchObject({
     errorCategory: 'IndeterminateError',

@@ -79,7 +79,7 @@ function prepare(placement: Placement, segment: BetslipSegment | undefined): Wag
   // An earlier failure would refuse the next steps, and a placed bet would look like a failed one.
   setPlacementState('notPlacing');
   placeWagerStore$.assign({ error: null, errorCategory: null, errorMessage: null, validationErrors: [] });
-  betslipStore$.hasLostOffer.set(false);
+  betslipStore$.lostOffer.set(null);
 
   const snapshot = peekBets();
   placeWagerStore$.pressedSelectionIds.set(snapshot.straights.map(({ selectionId }) => selectionId));

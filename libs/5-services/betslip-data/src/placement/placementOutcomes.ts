@@ -54,8 +54,15 @@ const summarise = (bet: PlacementBet): SentBets['bets'][number] => ({
   stakeCents: (bet.stakePerLine ?? 0) * (getModelOf(bet)?.numOfLines ?? 1),
 });
 
+function isSendingSame({ bets }: SentBets): boolean {
+  const lost = new Set(bets.map((bet) => JSON.stringify(bet)));
+  return Object.values(placements.open$.peek()).some(
+    ({ state, request }) => state === 'sending' && request.bets.some((bet) => lost.has(JSON.stringify(bet))),
+  );
+}
+
 async function readRecord(sent: SentBets): Promise<{ done: Taken } | undefined> {
-  const cards = await findSentBets(sent);
+  const cards = await findSentBets(sent, () => isSendingSame(sent));
   if (cards) return { done: { cards } };
   if (isBetReferralEnabled(getBetConfig()) && platformNow() < sent.sentAt + WITH_TRADER_MS) {
     throw new Error('A trader may still have it');
@@ -95,8 +102,9 @@ function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): vo
     showPlacedCards(outcome.result.cards);
     return;
   }
-  // The slip says it above its button. Once that is empty, as after a restart, it takes the dialog.
-  const errorCategory = betslipStore$.selectionCount.peek() > 0 ? 'NetworkError' : 'IndeterminateError';
+  // The slip says it above its button. Once that is empty, as after a restart, or holds the next bet, it takes the dialog.
+  const isOnSlip = betslipStore$.straights.peek().some(({ selectionId }) => outcome.request.slip.includes(selectionId));
+  const errorCategory = isOnSlip ? 'NetworkError' : 'IndeterminateError';
   placeWagerStore$.assign({ error: null, errorCategory, errorMessage: NOT_PLACED });
   setPlacementState('error');
 }

@@ -7,6 +7,7 @@ import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
 import { welcomeOfferOnBet } from '../welcomeOffer/welcomeOfferStore';
 import { afterBetsPlaced } from './afterBetsPlaced';
 import { completeReceiptCards, getBetIds, transformPlacementToReceipt, type PlacedBets } from './receiptCards';
+import { noteKnownBets } from './sentBets';
 
 /** The bet is placed: a card that can't be completed is shown as it came. */
 function complete(cards: BetHistoryCard[], sent: readonly PlacementBet[], straights: readonly StraightModel[]) {
@@ -46,6 +47,7 @@ export async function showReceipt({
   straights,
   isUnderWay,
 }: Receipt): Promise<string[] | undefined> {
+  if (isUnderWay()) noteKnownBets(getBetIds(placed.bets));
   const cards = await transformPlacementToReceipt(placed);
   if (!isUnderWay()) return undefined;
   const betIds = getBetIds(placed.bets.length > 0 ? placed.bets : cards);

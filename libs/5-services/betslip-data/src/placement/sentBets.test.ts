@@ -1,7 +1,8 @@
 import { ApiGatewayClient } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
 
 import { logIn } from './testing/fakeBook';
-import { findSentBets } from './sentBets';
+import { findSentBets, noteKnownBets } from './sentBets';
 
 const SENT_AT = Date.UTC(2026, 0, 15, 18);
 const sent = { sentAt: SENT_AT, slip: [], bets: [{ selectionIds: ['a', 'b'], stakeCents: 500 }] };
@@ -16,7 +17,10 @@ const list = (...pages: object[][]) =>
     return Response.json({ bets: pages[page], next: pages[page + 1] && `/history?page_number=${page + 1}` });
   });
 
-beforeEach(() => logIn());
+beforeEach(() => {
+  playerScope.change();
+  logIn();
+});
 
 it.each<[string, object, boolean]>([
   ['the bet', whole, true],
@@ -27,6 +31,17 @@ it.each<[string, object, boolean]>([
 ])('tells %s from its card', async (_, card, isIt) => {
   list([card]);
   await expect(findSentBets(sent)).resolves.toEqual(isIt ? [card] : undefined);
+});
+
+it('is not a bet that the player knows of', async () => {
+  const other = { ...whole, id: '2' };
+  list([other, { ...whole, id: '3' }, whole]);
+  noteKnownBets([whole.id]);
+  await expect(findSentBets({ ...sent, bets: [...sent.bets, ...sent.bets] })).resolves.toMatchObject([
+    { id: '3' },
+    { id: '2' },
+  ]);
+  await expect(findSentBets(sent)).resolves.toBeUndefined();
 });
 
 it.each([

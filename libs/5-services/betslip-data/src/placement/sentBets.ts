@@ -1,3 +1,4 @@
+import { jurisdictionScope, playerScope } from '@varantis/platform';
 import { z } from 'zod';
 
 import { cursorOf, extractNextPageParam, fetchMyBets, type BetHistoryCard } from '../bets';
@@ -15,6 +16,17 @@ export const SentBetsSchema = z.object({
   slip: z.array(z.string()),
 });
 export type SentBets = z.output<typeof SentBetsSchema>;
+
+/**
+ * The player knows of these: one on the same selections, for as much, isn't the one that was lost. Another player, or
+ * the same one after a return, begins with none, whatever is still being read for the last one.
+ */
+let known = new Set<string>();
+const forgetKnown = { name: 'known bets', reset: () => void (known = new Set()) };
+playerScope.register(forgetKnown);
+jurisdictionScope.register(forgetKnown);
+
+export const noteKnownBets = (betIds: readonly string[]): void => betIds.forEach((id) => known.add(id));
 
 const dateOf = ({ placedAt }: BetHistoryCard): number => Date.parse(placedAt ?? '');
 
@@ -47,10 +59,22 @@ async function readBetsSince(status: string, since: number): Promise<BetHistoryC
   return found;
 }
 
-/** The cards of these bets, or nothing while the player's bets don't have them. Fails when they leave it open. */
-export async function findSentBets({ sentAt, bets }: SentBets): Promise<BetHistoryCard[] | undefined> {
+/**
+ * The cards of these bets, or nothing while the player's bets don't have them. Fails when they leave it open, or when
+ * bets like these are on their way: they may be in the list before their own answer is there.
+ */
+export async function findSentBets(
+  { sentAt, bets }: SentBets,
+  isSendingSame = () => false,
+): Promise<BetHistoryCard[] | undefined> {
+  const knownToPlayer = known;
   const pages = await Promise.all(['open', 'settled'].map((status) => readBetsSince(status, sentAt - CLOCK_MS)));
-  const left = pages.flat();
+  if (isSendingSame()) throw new Error('Bets like these are on their way');
+  // The oldest first, as they were sent: two of them may look the same.
+  const left = pages
+    .flat()
+    .filter(({ id }) => !knownToPlayer.has(id))
+    .reverse();
   const missing: typeof bets = [];
   const cards = bets.flatMap((bet) => {
     const at = left.findIndex((card) => isCardOf(card, bet));
@@ -58,7 +82,10 @@ export async function findSentBets({ sentAt, bets }: SentBets): Promise<BetHisto
     return at < 0 ? [] : left.splice(at, 1);
   });
   // The back-end takes all bets of a request or none.
-  if (missing.length === 0) return cards;
+  if (missing.length === 0) {
+    for (const { id } of cards) knownToPlayer.add(id);
+    return cards;
+  }
   if (missing.some((bet) => left.some((card) => isCardOf(card, bet) === undefined))) {
     throw new Error('A card leaves open whether it is the bet');
   }

@@ -1,6 +1,7 @@
 import { authState } from '@varantis/core-auth';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
 import { createTestPlatform } from '../../../../../sandbox/testPlatform';
@@ -90,6 +91,8 @@ function start() {
   jest.spyOn(globalThis, 'fetch').mockImplementation(platform.fetch);
   const { world } = platform.operator;
   const { account, token } = platform.openSession(USERNAME);
+  // Another player's world, with bets of the same ids.
+  playerScope.change();
   jurisdiction$.jurisdictionCode.set('ms');
   ApiGatewayClient.setAuthToken(token);
   authState.assign({ sessionToken: token, playerId: account.playerId });
@@ -123,7 +126,7 @@ const stakedBets = () => {
 };
 
 // Most of these seeds have found a fault.
-test.each([5, 7, 12, 129, 141, 172, 199, 222, 257, 292])(
+test.each([5, 7, 12, 129, 141, 172, 199, 222, 257, 292, 2098, 2201, 2417])(
   'whatever is pressed, moved and lost (seed %d), slip, receipts, book and ledger agree to the cent',
   async (seed) => {
     jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
@@ -199,6 +202,8 @@ test.each([5, 7, 12, 129, 141, 172, 199, 222, 257, 292])(
     ];
 
     async function placeBets() {
+      // The button waits for the quote.
+      if (betslipStore$.isBetBuildingLoading.peek()) return;
       const fault = happens(0.4) ? platform.rule({ path: '/v2/bets$/', times: 1, ...pick(FAULTS) }) : undefined;
       const segment = resolvedSegment$.peek();
       const expected = stakedBets().map(shown);

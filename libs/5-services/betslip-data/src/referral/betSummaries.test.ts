@@ -34,6 +34,15 @@ it.each([
   [{ legs: legs(3), betLegs: [{ type: 'flex-group' }] }, 'Flex Parlay (3 legs)'],
 ])('calls %j a %s', (bet, label) => expect(extractBetData(message(bet))?.betTypeLabel).toBe(label));
 
+it.each([
+  [1, {}, '-110'],
+  [2, {}, ''],
+  [2, { price: { a: 264 } }, '+264'],
+])('names the price of an offer of %d legs, %j, as "%s"', (count, more, odds) => {
+  const priced = legs(count).map((leg) => ({ ...leg, price: { a: -110 } }));
+  expect(extractBetData(message({ legs: priced, ...more }))?.odds).toBe(odds);
+});
+
 it('takes the price of a flex parlay from the band that pays as much', () => {
   const betLegs = [{ type: 'flex-group', prices: [{ potentialReturns: 700, price: { a: '+250', d: 3.5 } }] }];
   expect(extractBetData(message({ legs: legs(2), betLegs, potentialReturns: 700 }))?.odds).toBe('+250');

@@ -22,6 +22,7 @@ export interface ReferralBetSummary {
   eventName: string;
   marketName: string;
   line?: string;
+  /** Empty when it isn't known. */
   odds: string;
   payout: string;
   wager: string;
@@ -113,7 +114,8 @@ export function extractBetData(
   const band = findFlexGroup(bet.betLegs)?.prices?.find(
     ({ potentialReturns }) => potentialReturns != null && potentialReturns === bet.potentialReturns,
   );
-  let odds = legs[0]?.odds ?? '';
+  // An offer need not name the price of the whole bet, and that of a leg would pass for it.
+  let odds = isMultiple ? '' : (legs[0]?.odds ?? '');
   if (isMultiple && submittedPrice) odds = formatBetslipPrice(submittedPrice);
   else if (band?.price) odds = formatBetslipPrice(band.price);
   else if (isMultiple && bet.price) odds = extractOddsString(bet.price);

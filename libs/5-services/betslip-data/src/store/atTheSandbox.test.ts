@@ -174,17 +174,17 @@ test('an offer that the player has used up elsewhere leaves the slip, which says
   await priced();
   // The player's own money stays, at what it wins without the boost.
   expect(getStraight(home)).toMatchObject({ selectedBonus: undefined, wager: 30, payout: 27.27, bettable: true });
-  expect(betslipStore$.hasLostOffer.peek()).toBe(true);
+  expect(betslipStore$.lostOffer.peek()).toBe('unavailable');
 
   const offered = freebetTokens!.activeTokens!.find(({ id }) => id === token!.id)!;
   applyFreebet(home, offered, 'straight');
   await priced();
-  expect(betslipStore$.hasLostOffer.peek()).toBe(false);
+  expect(betslipStore$.lostOffer.peek()).toBeNull();
   useElsewhere({ paidBy: 'freeBet', freeBetId: token!.id, stakePerLineCents: token!.amountCents });
   refreshBetBuilding();
   await priced();
   expect(getStraight(home)).toMatchObject({ selectedToken: undefined, wager: 0, bettable: true });
-  expect(betslipStore$.hasLostOffer.peek()).toBe(true);
+  expect(betslipStore$.lostOffer.peek()).toBe('unavailable');
 });
 
 test('an escalator with too few legs says so, and goes on with the next one', async () => {

@@ -8,6 +8,7 @@ import { isWagerTaxEnabled } from '../preferences/isWagerTaxEnabled';
 import { NO_AMOUNTS } from './amounts';
 import {
   betslipStore$,
+  peekBets,
   resetBetslipStateId,
   resetUI,
   setFullBetslipSegment,
@@ -45,7 +46,7 @@ function resetStakesOnAdd(): void {
 /** Every change of selections that leaves some on the betslip ends here. */
 function onSelectionsChanged(): void {
   bonuses.clearNonPersistentBonusesOnSelectionChange(true);
-  betslipStore$.hasLostOffer.set(false);
+  betslipStore$.lostOffer.set(null);
   agreeToChanges();
 }
 
@@ -69,6 +70,11 @@ function onEmptied(): void {
 }
 
 const isEmpty = () => betslipStore$.straights.peek().length === 0;
+
+/** Also after a login, which brings bonuses, or when the device is online again. */
+export const refreshBetBuilding = (): void => {
+  if (!isEmpty()) awaitQuote();
+};
 
 /** Adds all or, beyond the limit, none. */
 export function addSelections(inputs: readonly SelectionInput[], isFlex = false): void {
@@ -101,6 +107,8 @@ export const removeSelections = (selectionIds: readonly string[]): void =>
   batch(() => {
     if (!takeOff(selectionIds)) return;
     onSelectionsChanged();
+    // Until then the other bets show what they came to with the selection.
+    betslipStore$.isBetBuildingLoading.set(true);
     requestQuote('debounced');
   });
 
@@ -111,7 +119,7 @@ export function removeSuspendedSelections(): string[] {
   const suspended = betslipStore$.straights.peek().filter(({ isSuspended }) => isSuspended);
   const selectionIds = suspended.map(({ selectionId }) => selectionId);
   batch(() => {
-    if (takeOff(selectionIds)) requestQuote('immediate');
+    if (takeOff(selectionIds)) awaitQuote();
   });
   return selectionIds;
 }
@@ -125,17 +133,23 @@ export function clearAll(): void {
   clearPendingUpsellTracking();
 }
 
-/** Takes the placed bets off. A selection that was added while they were on their way stays, without their stakes. */
-export function clearPlaced(): void {
-  const placed = placeWagerStore$.pressedSelectionIds.peek();
-  if (betslipStore$.straights.peek().every(({ selectionId }) => placed.includes(selectionId))) return clearAll();
+/** Takes off selections that are done with. Those that were added since stay, without what was staked on them together. */
+export function clearBetsOn(selectionIds: readonly string[]): void {
+  if (betslipStore$.straights.peek().every(({ selectionId }) => selectionIds.includes(selectionId))) return clearAll();
+  // The betslip is another one by now.
+  if (!selectionIds.some(straights.hasSelection)) return;
   batch(() => {
     parlays.resetParlays();
     roundRobins.resetRoundRobins();
     teaser.resetTeaser();
-    removeSelections(placed);
+    removeSelections(selectionIds);
   });
 }
+
+export const clearPlaced = (): void => clearBetsOn(placeWagerStore$.pressedSelectionIds.peek());
+
+/** Not so when a lost bet is found while the next one is being made. */
+export const holdsPlaced = (): boolean => placeWagerStore$.pressedSelectionIds.peek().some(straights.hasSelection);
 
 /** The tax shown is that of the last quote, so it counts as unknown until the next. */
 function requestQuoteOfTax(trigger: 'immediate' | 'debounced'): void {
@@ -152,7 +166,10 @@ export function setSegment(segment: BetslipSegment): void {
     segments.includes('roundRobins') ||
     (segment === 'teasers' && (offered.peek()?.wager ?? 0) > 0) ||
     (segment === 'straight' && models.peek().some(bonuses.hasAnythingApplied));
-  if (!isEmpty() && isUnpriced) requestQuoteOfTax('immediate');
+  if (isEmpty() || !isUnpriced) return;
+  // They are on offer only while they show.
+  if (segment === 'roundRobins') betslipStore$.isBetBuildingLoading.set(true);
+  requestQuoteOfTax('immediate');
 }
 
 /** Makes an action of an operation that changes a stake. */
@@ -181,19 +198,19 @@ export const updateTeaserWager = typing(teaser.updateTeaserWager);
 
 export function setTeaserLevel(level: number): void {
   teaser.setTeaserLevel(level);
-  requestQuote('immediate');
+  refreshBetBuilding();
 }
 
-/** Takes another line of the market for a selection: "buying points". */
+/** Takes another line of the market for a selection: "buying points". Only a quote tells what that makes of a parlay. */
 export function selectAltLine(selectionId: string, requestedLine: number, price: BetslipPrice): void {
   straights.selectAltLine(selectionId, requestedLine, price);
-  requestQuote('immediate');
+  refreshBetBuilding();
 }
 
 /** Back to the main line, also from a chosen one that the market no longer has. */
 export function resetAltLine(selectionId: string): void {
   straights.resetAltLine(selectionId);
-  requestQuote('immediate');
+  refreshBetBuilding();
 }
 
 /** The teaser is the only one of its kind, so its id doesn't matter. */
@@ -203,7 +220,7 @@ export function applyBonus(betId: string, bonus: BetslipBonus, kind: BonusTarget
   if (kind === 'straight') bonuses.applyBonusToStraight(betId, bonus);
   else if (kind === 'parlay') bonuses.applyBonusToParlay(betId, bonus);
   else bonuses.applyBonusToTeaser(bonus);
-  betslipStore$.hasLostOffer.set(false);
+  betslipStore$.lostOffer.set(null);
   requestQuote('immediate');
 }
 
@@ -211,7 +228,7 @@ export function applyFreebet(betId: string, token: FreebetToken, kind: BonusTarg
   if (kind === 'straight') bonuses.applyFreebetToStraight(betId, token);
   else if (kind === 'parlay') bonuses.applyFreebetToParlay(betId, token);
   else bonuses.applyFreebetToTeaser(token);
-  betslipStore$.hasLostOffer.set(false);
+  betslipStore$.lostOffer.set(null);
   requestQuote('immediate');
 }
 
@@ -243,7 +260,14 @@ export function toggleFlexParlay(parlayId: string): void {
   const wasEnabled = parlays.getParlay(parlayId)?.flex?.enabled ?? false;
   batch(() => {
     flex.toggleFlex(parlayId);
-    if (!wasEnabled) bonuses.clearAllBonusesAndRewards();
+    if (!wasEnabled) {
+      const bets = peekBets();
+      const hasOffer = [...bets.straights, ...bets.parlays, bets.teaser].some(
+        (bet) => bet && bonuses.hasAnythingApplied(bet),
+      );
+      bonuses.clearAllBonusesAndRewards();
+      betslipStore$.lostOffer.set(hasOffer ? 'flex' : null);
+    }
     awaitQuote();
   });
 }
@@ -253,11 +277,6 @@ export const updateFlexSliderPosition = (parlayId: string, position: number): vo
 
 /** The player saw the new prices and lines, and bets at them. */
 export const acceptPriceChanges = (): void => batch(agreeToChanges);
-
-/** After a login, which brings bonuses, or when the device is online again. */
-export const refreshBetBuilding = (): void => {
-  if (!isEmpty()) awaitQuote();
-};
 
 /** After an amount was typed: the bet can be placed as it is, while the figures that follow from it are brought up to date. */
 export const refreshAmounts = (): void => {

@@ -6,6 +6,7 @@ import {
   addSelection,
   addSelections,
   clearAll,
+  clearPlaced,
   getStraight,
   MAX_BETSLIP_SELECTIONS,
   removeSelection,
@@ -18,6 +19,7 @@ import {
   betslipStore$,
   getBetslipStateId,
   movingLineEligibleIdKey$,
+  placeWagerStore$,
   resolvedSegment$,
   selectActiveSegmentModels,
   selectionIdKey$,
@@ -132,6 +134,20 @@ test('the last selection takes the other bets and the identity of the betslip wi
     errors: undefined,
   });
   expect(betslipStore$.teaser.get()).toBeUndefined();
+});
+
+test.each([
+  ['all selections', ['s0', 's1', 's2'], [], []],
+  ['some of them', ['s0', 'gone'], ['s1', 's2'], []],
+  // A lost bet may be found when the next one is being made.
+  ['none of them', ['gone'], ['s0', 's1', 's2'], [5]],
+])('once a bet on %s is placed, the others stay', (_what, pressed, left, parlayStakes) => {
+  addSelections(inputs(3));
+  betslipStore$.parlays.set([parlay]);
+  placeWagerStore$.pressedSelectionIds.set(pressed);
+  clearPlaced();
+  expect(betslipStore$.straights.peek().map(({ selectionId }) => selectionId)).toEqual(left);
+  expect(betslipStore$.parlays.peek().map(({ wager }) => wager)).toEqual(parlayStakes);
 });
 
 test.each<[BetslipSegment, number, Partial<BetslipState>, BetslipSegment]>([

@@ -25,8 +25,8 @@ export interface BetslipState {
   /** As chosen. What shows is `resolvedSegment$`. */
   fullBetslipSegment: BetslipSegment;
   pendingPriceOrLineChange: boolean;
-  /** A bonus was taken off because it is gone. Told until the player changes the bets or places them. */
-  hasLostOffer: boolean;
+  /** Why a bonus was taken off: it is gone, or Flex Parlay was switched on. Told until the bets are changed or placed. */
+  lostOffer: 'unavailable' | 'flex' | null;
   /** The back-end's word on the whole betslip. */
   bettable: boolean;
   /** Round robins are on offer. */
@@ -54,7 +54,7 @@ const UI_DEFAULTS = {
   activeTab: 'straights',
   fullBetslipSegment: 'straight',
   pendingPriceOrLineChange: false,
-  hasLostOffer: false,
+  lostOffer: null,
   multiLineAvailable: false,
   betDetailsHasError: false,
 } satisfies Partial<BetslipState>;

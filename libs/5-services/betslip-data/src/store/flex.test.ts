@@ -1,6 +1,6 @@
-import { setParlayWagerString, setParlayWinString, toggleFlexParlay, updateFlexSliderPosition } from '..';
+import { applyBonus, setParlayWagerString, setParlayWinString, toggleFlexParlay, updateFlexSliderPosition } from '..';
 import { getParlay } from './parlays';
-import type { FlexParlayResponse } from '../api';
+import type { BetslipBonus, FlexParlayResponse } from '../api';
 import { betslipStore$ } from './betslipStore';
 import { answer, fullQuote, startBetslip } from './testing/betslip';
 import {
@@ -59,6 +59,16 @@ test('flex and back: the ordinary parlay returns as the newest quote has it', ()
   toggleFlexParlay('parlay');
   expect(parlay()).toMatchObject({ odds: { d: 2.5 }, payout: 15, userEnteredWinString: '15.00' });
   expect(parlay().legs?.every(({ included }) => included)).toBe(true);
+});
+
+test('switched on, it takes a bonus off and says so', () => {
+  startFlex();
+  toggleFlexParlay('parlay');
+  expect(betslipStore$.lostOffer.peek()).toBeNull();
+  toggleFlexParlay('parlay');
+  applyBonus('parlay', { campaignId: 'c', maxStake: 5000, boostPercentage: 0.5 } as BetslipBonus, 'parlay');
+  toggleFlexParlay('parlay');
+  expect([parlay().selectedBonus, betslipStore$.lostOffer.peek()]).toEqual([undefined, 'flex']);
 });
 
 test('a slider that is tried out beforehand leaves the ordinary parlay its price', () => {

@@ -33,6 +33,7 @@ export {
   movingLineEligibleIdKey$,
   resolvedSegment$,
   selectActiveSegmentModels,
+  selectOfferedRoundRobins,
 } from './selectors';
 export type { SegmentModels } from './selectors';
 export {

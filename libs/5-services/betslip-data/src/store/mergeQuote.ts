@@ -114,7 +114,7 @@ export function onBetBuildingResult(result: BetBuildingResult): void {
     return;
   }
   if (dropLostOffers(response)) {
-    betslipStore$.hasLostOffer.set(true);
+    betslipStore$.lostOffer.set('unavailable');
     // These prices are for bets with it.
     betslipStore$.isBetBuildingLoading.set(true);
     askForQuote('immediate');

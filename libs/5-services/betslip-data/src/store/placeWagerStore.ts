@@ -7,7 +7,7 @@ import type { ModelChangeReason, PriceChangeDirection } from './models';
 /** "referring": the bet went to a trader for review. */
 export type PlacementState = 'notPlacing' | 'placing' | 'referring' | 'placedSuccess' | 'error' | 'timeout';
 
-/** "IndeterminateError" has a dialog: the bet may have been placed, or no slip is left to say that it was not. */
+/** "IndeterminateError" has a dialog: the bet may have been placed, or its slip is gone that would say that it was not. */
 export type PlacementErrorCategory = 'NetworkError' | 'IndeterminateError' | 'GenericError' | 'SystemError';
 
 interface PlacementReceiptRecord<Card = unknown> {

@@ -37,6 +37,10 @@ export const resolvedSegment$ = observable((): BetslipSegment => {
   return resolved;
 });
 
+/** Without those that only keep their stake until they are on offer again. A suspended one stays in sight. */
+export const selectOfferedRoundRobins = ({ roundRobins }: Pick<BetslipState, 'roundRobins'>): RoundRobinModel[] =>
+  roundRobins.filter(({ bettable, isSuspended }) => bettable !== false || isSuspended);
+
 export type SegmentModels =
   | { segment: 'straight'; models: StraightModel[] }
   | { segment: 'parlay'; models: ParlayModel[] }
@@ -52,7 +56,7 @@ export function selectActiveSegmentModels(
     case 'parlay':
       return { segment: 'parlay', models: state.parlays };
     case 'roundRobins':
-      return { segment: 'roundRobins', models: state.roundRobins };
+      return { segment: 'roundRobins', models: selectOfferedRoundRobins(state) };
     case 'teasers':
       return { segment: 'teaser', models: state.teaser ? [state.teaser] : [] };
     default:

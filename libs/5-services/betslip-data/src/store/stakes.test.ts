@@ -1,6 +1,7 @@
 import {
   acceptPriceChanges,
   getStraight,
+  removeSelection,
   resetAltLine,
   selectAltLine,
   setParlayWagerString,
@@ -14,12 +15,20 @@ import {
   setTeaserWinString,
 } from '..';
 import { getParlay } from './parlays';
-import { updateParlayWager, updateRoundRobinWager, updateStraightWager, updateTeaserWager } from './betslip-actions';
+import {
+  removeSuspendedSelections,
+  updateParlayWager,
+  updateRoundRobinWager,
+  updateStraightWager,
+  updateTeaserWager,
+} from './betslip-actions';
 import { setCachedConfig } from '../config/betConfig';
 import type { NumpadInputEvent } from '../math';
-import { betslipStore$ } from './betslipStore';
+import { buildTypedPlacementRequest } from '../placement/buildPlacementRequest';
+import { betslipStore$, peekBets } from './betslipStore';
 import type { Bet } from './models';
-import { formatRawLine, updateMovingLines } from './straights';
+import { selectActiveSegmentModels } from './selectors';
+import { formatRawLine, patchStraight, updateMovingLines } from './straights';
 import { answer, fullQuote, input, startBetslip } from './testing/betslip';
 
 const five: NumpadInputEvent = { type: 'digit', value: 5 };
@@ -93,6 +102,39 @@ test('another line has its own price and win, and the way back brings the main o
   resetAltLine('a');
   expect(getStraight('a')).toMatchObject({ line: -3.5, odds: atThree, payout: 10, requestedLine: undefined });
   expect(await asked()).toEqual(['debounced', 'immediate', 'immediate', 'immediate']);
+});
+
+test.each([
+  ['a selection that leaves', () => removeSelection('a')],
+  ['a suspended one that is taken off', () => removeSuspendedSelections()],
+  ['another line', () => selectAltLine('b', -4.5, { d: 4, decimal: 4 })],
+  ['the way back to the main line', () => resetAltLine('b')],
+  ['another teaser level', () => setTeaserLevel(2)],
+])('after %s no bet is placed for what it came to before', (_what, change) => {
+  startBetslip('a', 'b', 'c');
+  answer(fullQuote());
+  patchStraight('a', () => ({ isSuspended: true }));
+  change();
+  expect(betslipStore$.isBetBuildingLoading.peek()).toBe(true);
+  answer(fullQuote());
+  expect(betslipStore$.isBetBuildingLoading.peek()).toBe(false);
+});
+
+test('a round robin’s stake waits while they are not on offer, and is no bet meanwhile', () => {
+  const staked = () => {
+    const { models } = selectActiveSegmentModels({ ...betslipStore$.peek(), fullBetslipSegment: 'roundRobins' })!;
+    const { bets: sent } = buildTypedPlacementRequest(peekBets(), 'roundRobins');
+    return [models.map(({ wager }) => wager), sent.map(({ stakePerLine }) => stakePerLine)];
+  };
+  startBetslip('a', 'b', 'c');
+  answer(fullQuote());
+  setRoundRobinWagerString('2', '5');
+  expect(staked()).toEqual([[5], [500]]);
+  answer(fullQuote({ roundRobins: [] }));
+  answer(fullQuote({ roundRobins: [] }));
+  expect(staked()).toEqual([[], []]);
+  answer(fullQuote());
+  expect(staked()).toEqual([[5], [500]]);
 });
 
 test('a market’s lines are the home side’s; they move the price of the chosen one, and suspend it when it has gone', () => {

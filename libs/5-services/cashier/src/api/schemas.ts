@@ -1,9 +1,7 @@
-import { listOf } from '@varantis/core-networking/answers';
+import { IdSchema, listOf, TimeSchema, WholeNumberSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 // The wire format of the payments service, for the app and the sandbox alike. Money is in whole cents.
-
-const DateTimeSchema = z.string();
 
 /** How many methods of a kind the player has used in the jurisdiction's window. */
 export const MethodQuotaSchema = z.object({
@@ -11,7 +9,7 @@ export const MethodQuotaSchema = z.object({
   max: z.int(),
   /** False when no further one may be used now. */
   allowed: z.boolean(),
-  availableAt: DateTimeSchema.nullish(),
+  availableAt: TimeSchema,
 });
 
 /** A kind of method on offer. */
@@ -52,8 +50,8 @@ export const PaymentOptionSchema = z.object({
 
 export const AchSchema = z.object({
   /** "AeroPay" where it serves bank transfers. */
-  provider: z.string().nullish(),
-  aeropayStatus: z.string().nullish(),
+  provider: z.string().nullish().catch(null),
+  aeropayStatus: z.string().nullish().catch(null),
 });
 
 /** One payment at the card provider, for its own fields. */
@@ -62,12 +60,12 @@ export const CheckoutSessionSchema = z.object({ id: z.string(), secret: z.string
 export const FirstDepositMethodsSchema = z.object({
   paymentMethods: listOf(PaymentMethodSchema),
   suggestedAmounts: listOf(z.int().positive()).nullish(),
-  openedOrder: z.object({ expiresAt: DateTimeSchema }).nullish(),
+  openedOrder: z.object({ expiresAt: TimeSchema }).nullish(),
   checkout: CheckoutSessionSchema.nullish(),
   /** The reference under which the next deposit is sent, however often it is tried. */
-  deviceTransactionId: z.string().min(1),
+  deviceTransactionId: IdSchema,
   fee: z.int().nullish(),
-  nbQuickMethods: z.int().nullish(),
+  nbQuickMethods: z.int().nullish().catch(null),
   ach: AchSchema.nullish(),
   message: z.string().nullish(),
 });
@@ -84,7 +82,7 @@ export const PendingWithdrawalSchema = z.object({
   pmDetails: PaymentDetailsSchema.nullish(),
   upoName: z.string().nullish(),
   amount: z.int(),
-  creationDate: DateTimeSchema,
+  creationDate: TimeSchema,
   stage: z.string(),
   canCancel: z.boolean(),
 });
@@ -93,10 +91,11 @@ export const WithdrawalMethodsSchema = z.object({
   paymentMethods: listOf(PaymentMethodSchema),
   paymentOptions: listOf(PaymentOptionSchema),
   pendingWithdrawals: listOf(PendingWithdrawalSchema),
-  withdrawableBalance: z.int(),
-  cancelWithdrawalsLocked: z.boolean(),
+  withdrawableBalance: WholeNumberSchema.pipe(z.int()),
+  /** One that can't be read holds, and keeps nobody from a withdrawal. */
+  cancelWithdrawalsLocked: z.boolean().catch(true),
   ach: AchSchema.nullish(),
-  deviceTransactionId: z.string().min(1),
+  deviceTransactionId: IdSchema,
 });
 
 export const PermissionsSchema = z.object({ canDeposit: z.boolean(), canWithdraw: z.boolean() });
@@ -104,7 +103,7 @@ export const PermissionsSchema = z.object({ canDeposit: z.boolean(), canWithdraw
 export const RefundableDepositSchema = z.object({
   paymentReference: z.string().min(1),
   paymentMethod: z.string(),
-  paymentDate: DateTimeSchema,
+  paymentDate: TimeSchema,
   refundableAmount: z.int().positive(),
   currency: z.string(),
   universe: z.string(),
@@ -211,10 +210,10 @@ export const LinkedAccountsSchema = z.object({ accounts: listOf(PaymentOptionSch
 
 export const PaymentsPreferencesSchema = z.object({
   lockCancelWithdrawals: z.boolean(),
-  lockCancelWithdrawalsSetAt: DateTimeSchema.nullish(),
+  lockCancelWithdrawalsSetAt: TimeSchema,
 });
 
-export const LockCancelWithdrawalsSchema = z.object({ value: z.boolean(), setAt: DateTimeSchema });
+export const LockCancelWithdrawalsSchema = z.object({ value: z.boolean(), setAt: z.string() });
 
 /** How the service says no. Without this body only the status tells. */
 export const PaymentRefusalSchema = z.object({

@@ -33,6 +33,6 @@ export function showLinkedAccounts(linked: readonly PaymentOption[]): void {
 export async function showLinkError(thrown: unknown): Promise<void> {
   const { code, message } = await toApiError(thrown);
   report('aeropay_failed', message);
-  const origin = getState().ui.entryPoint === 'WITHDRAWAL' ? 'withdrawal_connect' : 'deposit';
+  const origin = getState().ui.entryPoint === 'WITHDRAWAL' ? 'withdrawal_connect' : 'deposit_connect';
   openModal({ type: 'CASHIER_ERROR', data: { code, message, origin } });
 }

@@ -8,9 +8,10 @@ import { selectIsSuggestedAmount } from './submit/submitDeposit';
 export function leaveCashier(): void {
   const state = getState();
   const { view, entryPoint, isOpen, onComplete } = state.ui;
-  const { successPayload } = state.transaction;
+  const { successPayload, isPaidOnPage } = state.transaction;
   if (!isOpen) return;
-  if (view === 'SUCCESS' && !successPayload?.isPending) {
+  // The provider's page has reported its own.
+  if (view === 'SUCCESS' && !successPayload?.isPending && !isPaidOnPage) {
     trackDepositSuccess({
       amount: successPayload?.amount ?? 0,
       depositId: successPayload?.deviceTransactionId ?? state.paymentMethods.deviceTransactionId ?? '',
@@ -19,7 +20,7 @@ export function leaveCashier(): void {
     });
   }
   close();
-  if (view !== 'SUCCESS') return;
+  if (view !== 'SUCCESS' && !isPaidOnPage) return;
   if (onComplete) onComplete();
   else if (entryPoint === 'FTQD') router.navigate('/');
 }

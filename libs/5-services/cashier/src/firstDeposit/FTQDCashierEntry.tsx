@@ -2,6 +2,7 @@ import { Button } from '@varantis/ui/Button';
 import { View } from 'react-native';
 import { MethodList } from '../methodList/MethodList';
 import { openFirstDeposit } from '../open/openCashier';
+import { useCashierStore } from '../store/useCashierStore';
 import { useFirstDepositMethods } from './useFirstDepositMethods';
 
 interface FTQDCashierEntryProps {
@@ -15,7 +16,10 @@ interface FTQDCashierEntryProps {
  */
 export function FTQDCashierEntry({ onComplete }: FTQDCashierEntryProps) {
   const methods = useFirstDepositMethods();
+  const hasDeposited = useCashierStore(({ hasCompletedDeposit }) => hasCompletedDeposit);
   const start = (methodType?: string) => void openFirstDeposit({ methodType, onComplete });
+  // Told late, or on a provider's page that they left by a link.
+  if (hasDeposited) return null;
   if (methods === 'unknown') {
     return <Button fluid size="lg" text="Make a Deposit" testID="first-deposit-start" onPress={() => start()} />;
   }

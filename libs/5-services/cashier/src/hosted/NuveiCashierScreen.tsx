@@ -7,6 +7,7 @@ import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+import { leaveCashier } from '../deposit/leaveCashier';
 import { DepositNotice } from '../deposit/submit/DepositNotice';
 import { deposits } from '../deposit/submit/deposits';
 import { useOpenRequest } from '../outcomes/OpenRequestNotice';
@@ -105,7 +106,7 @@ function HostedCashier({ flow }: { flow: 'deposit' | 'withdrawal' }) {
         <NuveiCashier
           url={url}
           testID="nuvei-cashier"
-          onClose={close}
+          onClose={leaveCashier}
           onLoad={() => {
             onLoaded();
             endNuveiPageLoadTiming('Success');

@@ -2,7 +2,8 @@ import { generateUUID, logEvent } from '@varantis/core-analytics';
 import { authState } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Events } from '../reports/vocabulary';
-import { getState, noteCompletedDeposit } from '../store/cashierState';
+import { getState } from '../store/cashierState';
+import { followPageDeposit } from './followPageDeposit';
 import { DEPOSIT_EVENT, WITHDRAWAL_EVENT, type NuveiAnalyticsRecord } from './pageMessages';
 
 /** The provider's names of payment methods. */
@@ -83,7 +84,7 @@ export function handleNuveiAnalyticsEvent(record: NuveiAnalyticsRecord): void {
     playerId: authState.playerId.peek() ?? '',
     firstTimeDeposit: isFirstTimeDeposit(action),
   };
-  if (isDepositSuccess(action)) noteCompletedDeposit();
+  if (isDepositSuccess(action)) void followPageDeposit(record.reference);
   logEvent({ name: event.name, parameters });
   if (action === DEPOSIT_EVENT.SUCCESS_FIRST) logEvent({ name: Events.FIRST_TIME_DEPOSIT, parameters });
 }

@@ -2,6 +2,7 @@ import { ACCOUNT_PATHS } from '@varantis/account-flow/menu';
 import liveChatService from '@varantis/live-chat';
 import { openUrl } from '@varantis/platform';
 import { useRouter } from 'expo-router';
+import { leaveCashier } from '../deposit/leaveCashier';
 import { getPaymentSupportUrl } from '../parts/getPaymentSupportUrl';
 import { close } from '../store/navigation';
 import type { ActionIntentCallbacks } from './handleNuveiAction';
@@ -15,7 +16,7 @@ export function useNuveiActionIntentCallbacks(overrides: ActionIntentCallbacks =
   };
   return {
     onShowLimits: leaveFor(ACCOUNT_PATHS.responsibleGaming.gamingLimits),
-    onBackToAccount: close,
+    onBackToAccount: leaveCashier,
     onShowTransactionHistory: leaveFor(ACCOUNT_PATHS.myAccount.transactionsHistory),
     onShowChat() {
       close();

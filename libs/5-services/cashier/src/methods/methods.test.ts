@@ -17,6 +17,7 @@ const quota = (used: number, max: number, more: Partial<MethodQuota> = {}): Meth
   used,
   max,
   allowed: true,
+  availableAt: null,
   ...more,
 });
 

@@ -49,6 +49,11 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
     message: 'Please check your balance.',
     buttons: { primary: CLOSE },
   },
+  deposit_connect: {
+    title: 'Unable to connect account',
+    message: "We couldn't link your bank account. Please try again or choose a different method.",
+    buttons: { primary: TRY_AGAIN, secondary: { text: 'Use a Different Payment Method', action: 'changeMethod' } },
+  },
   withdrawal_connect: {
     title: 'Unable to connect account',
     message: "We couldn't link your account for withdrawals. Please try again or choose a different method.",

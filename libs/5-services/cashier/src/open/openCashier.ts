@@ -1,7 +1,12 @@
 import { observable } from '@varantis/state';
 import type { CashierOrigin } from '../store/types';
 
-export interface OpenDepositOptions {
+interface Completion {
+  /** Runs when they leave the cashier with their money paid in. */
+  onComplete?: () => void;
+}
+
+export interface OpenDepositOptions extends Completion {
   /** In cents: what the deposit has to bring at least. */
   requiredFunds?: number;
 }
@@ -51,11 +56,9 @@ export async function openDepositImperative(
   await (await fetchStart())?.startDeposit(origin, options);
 }
 
-export interface OpenFirstDepositOptions {
+export interface OpenFirstDepositOptions extends Completion {
   /** The method that the player has chosen already. Without it they see all of them. */
   methodType?: string;
-  /** Runs when they leave the cashier with their money paid in. */
-  onComplete?: () => void;
 }
 
 /** The same for a player's first deposit, which has methods of its own. */

@@ -112,9 +112,15 @@ async function mayDeposit(isSameVisit: IsSameVisit): Promise<boolean> {
   return true;
 }
 
-const openDeposit = (origin: CashierOrigin, params: DepositFetchParams, show?: () => void): Promise<void> =>
+const openDeposit = (
+  origin: CashierOrigin,
+  params: DepositFetchParams,
+  onComplete: (() => void) | undefined,
+  show?: () => void,
+): Promise<void> =>
   start('deposit', origin, params.minAmount, async (isSameVisit) => {
     if (!(await mayDeposit(isSameVisit))) return;
+    assign('ui', { onComplete });
     if (isVrnCashierEnabled(origin)) {
       await fetchDepositMethods(params);
       // When the fetch failed, the hosted cashier is open already.
@@ -129,13 +135,12 @@ const openDeposit = (origin: CashierOrigin, params: DepositFetchParams, show?: (
     }
   });
 
-export const startDeposit = (origin: CashierOrigin, { requiredFunds }: OpenDepositOptions): Promise<void> =>
-  openDeposit(origin, { minAmount: requiredFunds });
+export const startDeposit = (origin: CashierOrigin, { requiredFunds, onComplete }: OpenDepositOptions): Promise<void> =>
+  openDeposit(origin, { minAmount: requiredFunds }, onComplete);
 
 /** All methods, with the form of the chosen one before them. */
 export const startFirstDeposit = ({ methodType, onComplete }: OpenFirstDepositOptions): Promise<void> =>
-  openDeposit('FTQD', { isFirstDeposit: true }, () => {
-    assign('ui', { onComplete });
+  openDeposit('FTQD', { isFirstDeposit: true }, onComplete, () => {
     navigateWithoutHistory('FULL_CASHIER');
     const chosen = getState().paymentMethods.available.find(({ type }) => type === methodType);
     if (chosen) selectDepositMethod(chosen);

@@ -1,4 +1,9 @@
-import { deeplinkingConfig, getPamRegionCountryState, isCasinoOnly } from '@varantis/core-buildtime-config';
+import {
+  deeplinkingConfig,
+  getPamRegionCountryState,
+  getSettings,
+  isCasinoOnly,
+} from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { RedirectUrls } from '../api/schemas';
 
@@ -8,6 +13,8 @@ const STATUSES: readonly (string | null)[] = ['success', 'pending', 'failure'] s
 
 /** As the edition's web site is served: https, but for the sandbox. */
 function appLinkOrigin(): string {
+  // The sign-up's own site has a host of its own, and only a page of that one can tell it how a window ended.
+  if (getSettings().isRegistrationSite) return globalThis.location.origin;
   if (!deeplinkingConfig.appLinkHost) return '';
   return new URL(deeplinkingConfig.webOrigin).origin;
 }

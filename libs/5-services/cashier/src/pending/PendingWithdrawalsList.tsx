@@ -31,13 +31,14 @@ function MethodAndAmount({ withdrawal, children }: { withdrawal: ParsedDetails; 
 
 function PendingWithdrawalListItemWithoutDetails({ withdrawalDetails }: { withdrawalDetails: ParsedDetails }) {
   const { paymentReference, parsedAmount, creationDate, canCancel } = withdrawalDetails;
+  const date = formatDate(creationDate);
   const isBeingCancelled = PendingWithdrawalHooks.useIsBeingCancelled(paymentReference);
   const openConfirmation = PendingWithdrawalHooks.useOpenCancellationConfirmation();
   return (
     <View className="flex-row items-start gap-sm p-sm">
       <MethodAndAmount withdrawal={withdrawalDetails}>
         <Body size="xs" color="fg-subtle">
-          {`Withdrawal submitted on ${formatDate(creationDate)}`}
+          {date ? `Withdrawal submitted on ${date}` : 'Withdrawal submitted'}
         </Body>
         {canCancel ? (
           <Button

@@ -17,7 +17,7 @@ interface DayGroup {
   items: PendingWithdrawal[];
 }
 
-const timeOf = ({ creationDate }: PendingWithdrawal) => Date.parse(creationDate) || 0;
+const timeOf = ({ creationDate }: PendingWithdrawal) => Date.parse(creationDate ?? '') || 0;
 
 /** Newest first. */
 export function groupPendingWithdrawalsByDay(withdrawals: readonly PendingWithdrawal[]): DayGroup[] {

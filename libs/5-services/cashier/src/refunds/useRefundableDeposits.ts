@@ -6,7 +6,7 @@ import { useVisitData } from '../store/useVisitData';
 const NONE: readonly RefundableDeposit[] = [];
 
 /** Without a readable date it comes last. */
-const timeOf = ({ paymentDate }: RefundableDeposit) => Date.parse(paymentDate) || 0;
+const timeOf = ({ paymentDate }: RefundableDeposit) => Date.parse(paymentDate ?? '') || 0;
 
 const fetchNewestFirst = async (context: CashierApiContext) =>
   (await cashierApi.getRefundableDeposits(context)).sort((one, other) => timeOf(other) - timeOf(one));

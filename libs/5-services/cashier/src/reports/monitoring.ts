@@ -18,6 +18,7 @@ const ORIGIN_LABELS: Record<Exclude<CashierErrorOrigin, (typeof NON_ERROR_ORIGIN
   deposit: 'Deposit Submit',
   withdrawal: 'Withdrawal Submit',
   late_failure: 'Late Failure',
+  deposit_connect: 'Deposit Connect',
   withdrawal_connect: 'Withdrawal Connect',
   delete_method: 'Delete Method',
   cancel_withdrawal: 'Cancel Withdrawal',

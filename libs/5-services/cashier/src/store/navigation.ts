@@ -54,6 +54,7 @@ export const setSuccessPayload = (successPayload: SuccessPayload): void => assig
 /** The end of every deposit that the player made: money has arrived, or is on its way. */
 export function showDepositSuccess(payload: SuccessPayload): void {
   setSuccessPayload(payload);
+  updateTransaction({ isPaidOnPage: false });
   if (!payload.isPending) noteCompletedDeposit();
   navigate('SUCCESS');
 }

@@ -48,6 +48,7 @@ export type CashierErrorOrigin =
   | 'deposit'
   | 'withdrawal'
   | 'late_failure'
+  | 'deposit_connect'
   | 'withdrawal_connect'
   | 'delete_method'
   | 'cancel_withdrawal'
@@ -164,6 +165,8 @@ export interface TransactionState {
   isPageBlocked?: boolean;
   selectedRefundDeposit?: RefundableDeposit;
   successPayload?: SuccessPayload;
+  /** In the provider's own cashier, by what it says. */
+  isPaidOnPage?: boolean;
 }
 
 interface UiState {

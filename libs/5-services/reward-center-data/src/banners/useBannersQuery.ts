@@ -11,7 +11,7 @@ import { useMemo } from 'react';
 import { GROWTH_METRICS } from '../growth/constants';
 import { growthApiQueryKeys } from '../growth/queryKeys';
 import { getSessionHeaders } from '../growth/requests';
-import { optedInCampaigns$ } from '../promotions/optIn';
+import { optedInCampaigns$, useLostOptIns } from '../promotions/optIn';
 import type { PageBanner } from './banner';
 
 playerScope.register({ name: 'page banners', keys: [[...growthApiQueryKeys.allBanners]] });
@@ -78,6 +78,7 @@ export function useBannersQuery(sport: string, competitionId: string | null | un
   const isMDMPromoMigrationEnabled = useMdmPromoMigrationFlag();
   const areFlagsKnown = useFlagsKnown();
   const optedIn = useValue(optedInCampaigns$);
+  const lost = useLostOptIns();
   const query = useQuery({
     queryKey: useBannersKey(sport, competitionId),
     queryFn: () => getBanners({ isAuthenticated, isMDMPromoMigrationEnabled, sport, competitionId }),
@@ -88,9 +89,10 @@ export function useBannersQuery(sport: string, competitionId: string | null | un
   });
   // A campaign may have been joined among the promotions, or while this list was on its way.
   const { data } = query;
-  const banners = useMemo(
-    () => (Array.isArray(data) ? optedIn.reduce((marked, id) => withOptIn(marked, id, true), data) : undefined),
-    [data, optedIn],
-  );
+  const banners = useMemo(() => {
+    if (!Array.isArray(data)) return undefined;
+    const marked = optedIn.reduce((list, id) => withOptIn(list, id, true), data);
+    return lost.reduce((list, id) => withOptIn(list, id, false), marked);
+  }, [data, optedIn, lost]);
   return { banners, isPending: query.isPending, isLoading: query.isLoading };
 }

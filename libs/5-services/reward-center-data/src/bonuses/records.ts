@@ -1,7 +1,9 @@
+import { TimeSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 const text = z.string().optional();
 const number = z.number().optional();
+const time = TimeSchema.transform((at) => at ?? undefined).optional();
 const texts = z.array(z.string()).optional();
 const anyByKey = z.record(z.string(), z.unknown()).optional();
 const named = z.object({ id: text, name: text }).optional();
@@ -50,10 +52,10 @@ const SportsbookBonusSchema = z.looseObject({
   accountId: text,
   id: text,
   campaignName: text,
-  startDate: text,
-  endDate: text,
-  createdAt: text,
-  expiresAt: text,
+  startDate: time,
+  endDate: time,
+  createdAt: time,
+  expiresAt: time,
   frequency: text,
   allowedUsagesForCurrentPeriod: number,
   /** One of `BONUS_TYPE`. */

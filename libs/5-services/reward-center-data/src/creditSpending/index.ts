@@ -103,7 +103,7 @@ function isCarriedOut({ on, credits }: Spending, before: Balances, now: Balances
 
 const readBalances = async (): Promise<Balances> => {
   const { rewardCreditBalance, casinoBonusBalanceCents } = await readVarantisRewards();
-  return { credits: rewardCreditBalance, bonusCents: casinoBonusBalanceCents };
+  return { credits: rewardCreditBalance, bonusCents: casinoBonusBalanceCents ?? undefined };
 };
 
 const spendings = createOutcomes<Spending, { remaining: number }>({

@@ -4,6 +4,7 @@ import { authState, parseSessionToken, useAuthState } from '@varantis/core-auth'
 import { casinoLobbyBrandConfig, casinoServiceUrl } from '@varantis/core-buildtime-config';
 import { getCountry, getCurrentJurisdiction, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { listOf } from '@varantis/core-networking/answers';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { useMemo } from 'react';
@@ -13,36 +14,29 @@ import type { SportsbookPromotion } from '../promotions/promotion';
 
 const FIVE_MINUTES = 300_000;
 
-const CtaSchema = z.object({ title: z.string(), link: z.string() }).nullable();
+const text = z
+  .string()
+  .nullish()
+  .transform((value) => value ?? '');
 
-export const RewardsCenterInfoSchema = z.array(
+/** Articles and banners alike. Editors leave out what they don't need. */
+export const RewardsCenterInfoSchema = listOf(
   z.object({
     uid: z.string(),
     title: z.string(),
-    shortTitle: z.string(),
-    description: z.string(),
-    bannerImage: z.string(),
-    slug: z.string(),
-    priority: z.number(),
-    type: z.string(),
-    cta: CtaSchema,
-    externalUrl: z.string().nullable().default(''),
-    termsAndConditions: z.string().nullable().default(''),
-    xtp: z.string().nullish(),
-  }),
-);
-
-const StaticBannersSchema = z.array(
-  z.object({
-    uid: z.string(),
-    title: z.string(),
-    bannerImage: z.string().default(''),
-    cta: CtaSchema.default(null),
-    description: z.string().default(''),
-    priority: z.number().default(0),
-    shortTitle: z.string().default(''),
-    slug: z.string().default(''),
-    type: z.string().default(''),
+    shortTitle: text,
+    description: text,
+    bannerImage: text,
+    slug: text,
+    priority: z
+      .number()
+      .nullish()
+      .transform((value) => value ?? 0),
+    type: text,
+    cta: z
+      .object({ title: z.string(), link: z.string() })
+      .nullish()
+      .transform((cta) => cta ?? null),
   }),
 );
 
@@ -68,7 +62,7 @@ const toItem = ({
   priority,
   type,
   cta,
-}: z.infer<typeof StaticBannersSchema>[number]): InformationItem => ({
+}: z.infer<typeof RewardsCenterInfoSchema>[number]): InformationItem => ({
   uid,
   title,
   shortTitle,
@@ -128,7 +122,7 @@ async function fetchStaticBanners(): Promise<InformationItem[]> {
   const accountId = currentAccountId();
   const headers = accountId ? brandHeader() : { ...brandHeader(), ...withoutSession };
   const response = await ApiGatewayClient.get(buildStaticBannersUrl(accountId), headers);
-  return StaticBannersSchema.parse(await response.json()).map(toItem);
+  return RewardsCenterInfoSchema.parse(await response.json()).map(toItem);
 }
 
 const toPromotions = (items: InformationItem[]) => items.map(toPromotion);

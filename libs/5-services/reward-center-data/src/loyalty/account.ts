@@ -18,7 +18,7 @@ const VarantisRewardsResponseSchema = z.object({
   tier: z.string(),
   tierCode: z.string(),
   tierScore: z.number(),
-  casinoBonusBalanceCents: z.number().optional(),
+  casinoBonusBalanceCents: z.number().nullish(),
 });
 
 export type VarantisRewardsAccount = z.infer<typeof VarantisRewardsResponseSchema>;

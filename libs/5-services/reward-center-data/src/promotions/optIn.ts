@@ -5,6 +5,7 @@ import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { observable, useValue } from '@varantis/state';
 import { showToast } from '@varantis/ui/Toast';
+import { useMemo } from 'react';
 import { z } from 'zod';
 import { GROWTH_METRICS, GROWTH_SCREENS } from '../growth/constants';
 import { growthApiQueryKeys, rewardCenterQueryKeys } from '../growth/queryKeys';
@@ -67,6 +68,16 @@ export const resumeOptIns = (): void => void optIns.resume();
 /** There is no word yet of what became of the player's opt-in. */
 export const useIsOptInOpen = (campaignId: string | undefined): boolean =>
   useValue(() => Boolean(campaignId && optIns.open$[campaignId]!.get()));
+
+/** Campaigns whose opt-in got no answer: until there is one, nobody may count on them. */
+export function useLostOptIns(): string[] {
+  const ids = useValue(() =>
+    Object.values(optIns.open$.get())
+      .flatMap(({ state, request }) => (state === 'sending' ? [] : request.campaignId))
+      .join(),
+  );
+  return useMemo(() => (ids ? ids.split(',') : []), [ids]);
+}
 
 /**
  * Joins a campaign by its id. Says so and rejects when the player has not joined it, however long it takes to know

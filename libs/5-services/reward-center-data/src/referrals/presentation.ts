@@ -44,8 +44,9 @@ export const addAwardMilestones = (status: ReferralStatus): ReferralStatus => ({
   referees: status.referees.map(withAward),
 });
 
+/** One without a known end goes on. */
 export const isReferralExpired = ({ expirationDate }: ReferralEntry): boolean =>
-  Date.parse(expirationDate) < platformNow();
+  expirationDate !== null && Date.parse(expirationDate) < platformNow();
 
 export const getDisplayName = ({ customerName }: ReferralEntry): string =>
   `${customerName.firstName} ${customerName.lastName}`;
@@ -92,6 +93,7 @@ function calendarDaysUntil(isoText: string): number {
 export function getExpirationCopy(entry: ReferralEntry): string {
   const { progress, awardCompletedAt, expirationDate } = entry;
   if (progress === 'Complete' && awardCompletedAt) return `Awarded on ${shortDate(awardCompletedAt)}`;
+  if (expirationDate === null) return '';
   if (isReferralExpired(entry)) return `Expired on ${shortDate(expirationDate)}`;
   const days = calendarDaysUntil(expirationDate);
   if (days === 0) return 'Expires Today';

@@ -1,34 +1,35 @@
+import { listOf, TimeSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
-const ReferralStepSchema = z.object({ title: z.string(), description: z.string().optional() });
+const ReferralStepSchema = z.object({ title: z.string(), description: z.string().nullish() });
 
 const CampaignEntrySchema = z.object({
-  steps: z.array(ReferralStepSchema),
+  steps: listOf(ReferralStepSchema),
   /** The full terms, as HTML. */
-  terms: z.string().optional(),
-  terms_cta_text: z.string().optional(),
-  terms_details: z.string().optional(),
+  terms: z.string().nullish(),
+  terms_cta_text: z.string().nullish(),
+  terms_details: z.string().nullish(),
 });
 
-export const CampaignResponseSchema = z.object({ entries: z.array(CampaignEntrySchema) });
+export const CampaignResponseSchema = z.object({ entries: listOf(CampaignEntrySchema) });
 
 export const ReferralProgressSchema = z.enum(['Complete', 'Pending', 'Not Started', 'Ineligible', 'Expired', 'Error']);
 
 const MilestoneSchema = z.object({
   msType: z.string(),
   name: z.string(),
-  completedDt: z.string().nullable(),
+  completedDt: TimeSchema,
   progress: ReferralProgressSchema,
-  description: z.string().optional(),
+  description: z.string().nullish(),
 });
 
 const ReferralEntrySchema = z.object({
-  awardCompletedAt: z.string().nullable(),
+  awardCompletedAt: TimeSchema,
   customerName: z.object({ firstName: z.string(), lastName: z.string() }),
-  expirationDate: z.string(),
+  expirationDate: TimeSchema,
   progress: ReferralProgressSchema,
-  description: z.string().optional(),
-  milestones: z.array(MilestoneSchema),
+  description: z.string().nullish(),
+  milestones: listOf(MilestoneSchema),
 });
 
 export const ReferralStatusResponseSchema = z.object({
@@ -36,11 +37,11 @@ export const ReferralStatusResponseSchema = z.object({
   /** Who invited this player, as it goes on. */
   referral: ReferralEntrySchema.nullish(),
   /** Whom this player invited. */
-  referees: z.array(ReferralEntrySchema).default([]),
+  referees: listOf(ReferralEntrySchema).default([]),
 });
 
 export const ReferralBannerResponseSchema = z.object({
-  entries: z.array(
+  entries: listOf(
     z.object({
       banner_text: z.string(),
       banner_text_color_token: z.string(),

@@ -28,6 +28,7 @@ it.each<[string, string, Partial<ReferralEntry>]>([
   ['2 Days Left', 'text-fg-moderate', { expirationDate: at(12) }],
   ['7 Days Left', 'text-fg-moderate', { expirationDate: at(17) }],
   ['Expires on 03/18', 'text-fg-moderate', { expirationDate: at(18) }],
+  ['', 'text-fg-moderate', { expirationDate: null }],
   ['Expired on 03/09', 'text-status-negative', { expirationDate: at(9) }],
   ['Awarded on 03/07', 'text-fg-moderate', { progress: 'Complete', awardCompletedAt: at(7), expirationDate: at(8) }],
   ['Expired on 03/08', 'text-fg-moderate', { progress: 'Complete', expirationDate: at(8) }],
@@ -65,8 +66,8 @@ it('ends every referral with its award', () => {
   ]);
 });
 
-it('refuses a status that it does not know, and takes a player without friends', () => {
+it('leaves out a friend whose status it does not know, and takes a player without friends', () => {
   expect(ReferralStatusResponseSchema.parse({ referralCode: 'RAF-1' }).referees).toEqual([]);
-  const odd = { ...entry({}), progress: 'Winning' };
-  expect(ReferralStatusResponseSchema.safeParse({ referralCode: 'RAF-1', referees: [odd] }).success).toBe(false);
+  const referees = [{ ...entry({}), progress: 'Winning' }, entry({})];
+  expect(ReferralStatusResponseSchema.parse({ referralCode: 'RAF-1', referees }).referees).toEqual([entry({})]);
 });

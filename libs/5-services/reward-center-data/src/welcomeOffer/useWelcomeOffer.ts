@@ -3,13 +3,14 @@ import { useCashierStore } from '@varantis/cashier/store';
 import { useAuthState } from '@varantis/core-auth';
 import { useWelcomeOfferFlag } from '@varantis/feature-flags';
 import { platformNow } from '@varantis/platform';
+import { useState } from 'react';
 import { welcomeOfferCampaignQuery, welcomeOfferStatusQuery } from './client';
 import { WelcomeOfferCampaignResponseSchema, WelcomeOfferStatusResponseSchema } from './records';
 
 const DAY_MS = 86_400_000;
 
 // Nothing may be missing: half an offer is not shown.
-const readStatus = (body: unknown) => ({ ...WelcomeOfferStatusResponseSchema.parse(body), readAt: platformNow() });
+const readStatus = (body: unknown) => WelcomeOfferStatusResponseSchema.parse(body);
 const readCampaign = (body: unknown) => WelcomeOfferCampaignResponseSchema.parse(body);
 
 /** The last moment at which the offer can be used; none for a claim without a date. */
@@ -25,6 +26,13 @@ export function claimEndsAt(claimedAt: string | undefined, daysToClaimOffer: num
 export const daysUntil = (time: number | undefined, now: number): number =>
   time === undefined ? 0 : Math.max(0, Math.ceil((time - now) / DAY_MS));
 
+/** When the last answer came, by the platform's clock. One that equals the answer before it counts as well. */
+function useReadAt(dataUpdatedAt: number): number {
+  const [read, setRead] = useState(() => ({ dataUpdatedAt, at: platformNow() }));
+  if (read.dataUpdatedAt !== dataUpdatedAt) setRead({ dataUpdatedAt, at: platformNow() });
+  return read.at;
+}
+
 /** The offer among the promotions of a player who has neither paid in nor bet yet. */
 export function useWelcomeOffer() {
   const { isAuthenticated, user } = useAuthState();
@@ -36,6 +44,7 @@ export function useWelcomeOffer() {
     enabled: isAuthenticated && isOffered,
     select: readStatus,
   });
+  const readAt = useReadAt(statusQuery.dataUpdatedAt);
   const status = isAuthenticated && isOffered ? statusQuery.data : undefined;
   const promoCode = status?.shouldFetchWelcomeOffer ? status.promoCode : '';
   const campaignQuery = useQuery({
@@ -47,7 +56,7 @@ export function useWelcomeOffer() {
 
   const endsAt = claimEndsAt(status?.claimedAt, campaign?.registrationData.daysToClaimOffer ?? 0);
   // As of the moment the answer was read: the card doesn't vanish while it is looked at.
-  const isClaimOpen = endsAt !== undefined && status !== undefined && status.readAt <= endsAt;
+  const isClaimOpen = endsAt !== undefined && status !== undefined && readAt <= endsAt;
   const hasDeposited = Boolean(status?.hasMadeFirstTimeDeposit) || hasCompletedDeposit;
   return {
     showWelcomeOffer: isClaimOpen && !hasDeposited && !status?.hasMadeFirstTimeBet,

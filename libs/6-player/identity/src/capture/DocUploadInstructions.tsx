@@ -4,6 +4,7 @@ import { useImpression } from '../analytics/impressions';
 import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
 import { trackVerificationDocumentStarted, trackVerificationFlow } from '../analytics/verificationEvents';
 import { DOC_UPLOAD_COMPONENT, DocUploadSteps } from '../analytics/vocabulary';
+import { getIssuer } from '../flow/documents';
 import { kyc$, kycActions } from '../flow/kycStore';
 import { resolveScreenName, setCurrentScreenName } from '../flow/screenNames';
 import { currentRegisteredState, currentVerifyType } from '../verification/verifyContext';
@@ -45,7 +46,7 @@ export function DocUploadInstructions({ promo, notice }: DocUploadInstructionsPr
     <CaptureScreen
       title="Verify your identity"
       titleTestID="kyc-doc-upload-intro-heading"
-      subtitle="State regulations require an identity check before you continue. We've made it quick and easy."
+      subtitle={`${getIssuer()} regulations require an identity check before you continue. We've made it quick and easy.`}
       showResponsibleGamingFooter
     >
       {notice ? <Callout announce status="alert" title={notice} showDescription={false} showDismiss={false} /> : null}
@@ -53,7 +54,7 @@ export function DocUploadInstructions({ promo, notice }: DocUploadInstructionsPr
       <KycStepCard
         icon="icon_ui_id"
         title="Take a picture of your ID"
-        subtitle="Driver's license, State ID or passport accepted"
+        subtitle={`Driver's license, ${getIssuer()} ID or passport accepted`}
       />
       <KycStepCard icon="icon_ui_person" title="Take a selfie" subtitle="To match your face to your ID" />
       <Button

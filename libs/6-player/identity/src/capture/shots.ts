@@ -1,4 +1,4 @@
-import { type CapturePhase, DOCUMENT_IDS } from '../flow/documents';
+import { type CapturePhase, DOCUMENT_IDS, getIssuer } from '../flow/documents';
 
 /** One picture that the player takes. */
 interface Shot {
@@ -29,10 +29,10 @@ const WITH_ID: Shot = {
   shape: 'document',
 };
 
-const SUBJECTS = new Map<string, string>([
-  [DOCUMENT_IDS.DRIVER_LICENSE, "driver's license"],
-  [DOCUMENT_IDS.STATE_ID, 'state ID'],
-]);
+function subjectOf(documentId: string | null): string {
+  if (documentId === DOCUMENT_IDS.DRIVER_LICENSE) return "driver's license";
+  return documentId === DOCUMENT_IDS.STATE_ID ? `${getIssuer().toLowerCase()} ID` : 'document';
+}
 
 export function getShot(documentId: string | null, phase: CapturePhase): Shot {
   if (phase === 'selfie' || documentId === DOCUMENT_IDS.SELFIE) return SELFIE;
@@ -40,6 +40,6 @@ export function getShot(documentId: string | null, phase: CapturePhase): Shot {
   const title =
     documentId === DOCUMENT_IDS.PASSPORT
       ? 'Photo page of your passport'
-      : `${phase === 'back' ? 'Back' : 'Front'} of your ${SUBJECTS.get(documentId ?? '') ?? 'document'}`;
+      : `${phase === 'back' ? 'Back' : 'Front'} of your ${subjectOf(documentId)}`;
   return { title, hint: FRAME, question: READABLE, facing: 'back', shape: 'document' };
 }

@@ -5,6 +5,7 @@ import { openUrl } from '@varantis/platform';
 import { Platform } from 'react-native';
 import { captureGlobalParams, clearGlobalParams } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
+import { kycActions } from '../flow/kycStore';
 import { returnToActions } from '../success/verifiedSuccess';
 import { goToLogin, loginHref, resetLoginNavigationLatch } from './exitNavigation';
 import { dismissToHome, exitAfterRegistration, exitAfterRegistrationInPlace, exitToHome } from './exits';
@@ -36,6 +37,8 @@ beforeEach(() => {
   jest.useFakeTimers();
   clearGlobalParams();
   resetLoginNavigationLatch();
+  kycActions.setEntryContext('registration');
+  returnToActions.take();
   setCurrentJurisdiction('ms');
   jest.clearAllMocks();
 });
@@ -69,6 +72,16 @@ it.each([
   exits[exit](router);
   expect(done().join(', ')).toBe(expected);
 });
+
+it.each(['exitAfterRegistration', 'exitAfterRegistrationInPlace'] as const)(
+  '%s leaves a player of long standing in the browser of their phone',
+  (exit) => {
+    browse(PHONE);
+    kycActions.setEntryContext('account');
+    exits[exit](router);
+    expect(done()).toEqual(['shows /(home)']);
+  },
+);
 
 it.each(['exitToHome', 'exitAfterRegistration', 'exitAfterRegistrationInPlace'] as const)(
   '%s of the site leaves no open account behind on a phone',

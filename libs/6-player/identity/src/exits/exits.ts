@@ -4,6 +4,7 @@ import type { useRouter } from 'expo-router';
 import { clearRegistrationAttribution } from '../attribution/attribution';
 import { flowActions } from '../flow/flowActions';
 import { isStandAlone } from '../flow/isStandAlone';
+import { kyc$ } from '../flow/kycStore';
 import { returnToActions } from '../success/verifiedSuccess';
 import {
   appDownloadLoginLink,
@@ -40,9 +41,12 @@ export function exitToHome(router: ExitRouter): void {
   dismissToHome(router);
 }
 
+/** Verification ends here too, for players who have long been at home in their browser. */
+const isInvitedToApp = (): boolean => isMobileBrowser() && kyc$.entryContext.peek() === 'registration';
+
 export function exitAfterRegistrationInPlace(router: ExitRouter): void {
   if (isStandAlone()) leaveSite(isMobileBrowser() ? appDownloadLoginLink() : webLoginUrl());
-  else if (isMobileBrowser() && !openPackage()) goToPage(appDownloadLoginLink());
+  else if (isInvitedToApp() && !openPackage()) goToPage(appDownloadLoginLink());
   else exitToHome(router);
 }
 
@@ -50,7 +54,7 @@ export function exitAfterRegistrationInPlace(router: ExitRouter): void {
 export function exitAfterRegistration(router: ExitRouter): void {
   if (isStandAlone()) return exitAfterRegistrationInPlace(router);
   // It opens beside this page, which goes on below like everybody's.
-  if (isMobileBrowser()) openPage(appDownloadLoginLink());
+  if (isInvitedToApp()) openPage(appDownloadLoginLink());
   const target = returnToActions.take();
   endJourney();
   returnTo(router, target?.path || nativeHomeRoute);

@@ -80,7 +80,7 @@ export function goToPage(url: string): void {
 }
 
 /** The same where this page leads only there, so that "Back" skips it. */
-export function replacePage(url: string): void {
+function replacePage(url: string): void {
   isLeaving = true;
   globalThis.location?.replace(url);
 }
@@ -112,17 +112,26 @@ let isLoggingOut = false;
  * From the sign-up's own site. The sportsbook's asks for a login of its own, so the session ends here: left behind, it
  * would open the account to the next person at this computer.
  */
-export function leaveSite(url: string): void {
-  if (isLoggingOut) return;
-  const next = openPackage() ? webLoginUrl() : url;
-  if (!isLoggedIn()) return goToPage(next);
+function endSession(leave: () => void): void {
+  if (!isLoggedIn()) return leave();
   isLoggingOut = true;
   const go = () => {
-    goToPage(next);
+    leave();
     // Until this page is gone, its guards would lead whoever is logged out elsewhere.
     setTimeout(() => (isLoggingOut = false), 1000);
   };
   authService.logout().then(go, go);
+}
+
+export function leaveSite(url: string): void {
+  if (isLoggingOut) return;
+  const next = openPackage() ? webLoginUrl() : url;
+  endSession(() => goToPage(next));
+}
+
+/** For an address that this site only passes on. */
+export function leaveSiteInPlace(url: string): void {
+  if (!isLoggingOut) endSession(() => replacePage(url));
 }
 
 export const redirectToWebHomeInPlace = (): void => leaveSite(standaloneExitUrl());

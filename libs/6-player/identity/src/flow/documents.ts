@@ -1,3 +1,4 @@
+import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
 import { observable } from '@varantis/state';
 
 /** The screens of the document capture, by the last segment of their address. */
@@ -26,13 +27,17 @@ export const DOCUMENT_IDS = {
 
 const NAMES = new Map<string, string>([
   [DOCUMENT_IDS.DRIVER_LICENSE, "Driver's license"],
-  [DOCUMENT_IDS.STATE_ID, 'State ID'],
   [DOCUMENT_IDS.PASSPORT, 'Passport'],
   [DOCUMENT_IDS.SELFIE_WITH_ID, 'A selfie in which you hold your ID'],
   [DOCUMENT_IDS.SELFIE, 'A selfie'],
 ]);
 
-export const getDocumentName = (id: string): string => NAMES.get(id) ?? id;
+/** Who issues identity cards, and asks for the check: the state, or the province. */
+export const getIssuer = (): 'State' | 'Provincial' =>
+  isCanadianRegion(getCurrentJurisdiction()?.jurisdictionCode) ? 'Provincial' : 'State';
+
+export const getDocumentName = (id: string): string =>
+  id === DOCUMENT_IDS.STATE_ID ? `${getIssuer()} ID` : (NAMES.get(id) ?? id);
 
 export type CapturePhase = 'front' | 'back' | 'selfie';
 

@@ -1,4 +1,5 @@
 import { KYC_STATUSES } from '@varantis/core-kyc/store';
+import { IdSchema, listOf, TimeSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 const QuestionSchema = z.object({
@@ -13,12 +14,11 @@ const QuestionSchema = z.object({
  */
 const ResultSchema = z.object({
   status: z.enum(KYC_STATUSES).exclude(['awaiting-dormancy-docs']).catch('unknown'),
-  adhocDocRequests: z
-    .array(z.object({ id: z.string(), documentTypes: z.array(z.string()) }))
+  adhocDocRequests: listOf(z.object({ id: IdSchema, documentTypes: z.array(z.string()) }))
     .default([])
     .catch([]),
   questions: z.array(QuestionSchema).nullable().default(null).catch(null),
-  expiresAt: z.string().nullable().default(null).catch(null),
+  expiresAt: TimeSchema,
   kycResolutionType: z.string().default('').catch(''),
   docsTethered: z.boolean().nullable().default(null).catch(null),
   reviewStartedAt: z.string().optional().catch(undefined),

@@ -54,7 +54,13 @@ export function ExternalMapAppsList({ open }: { open: boolean }) {
       onOpenChange={(isOpen) => !isOpen && close()}
     >
       <View className="w-full gap-md pb-sm" testID="tethered-external-map-apps-list">
-        <Heading size="md-bold" className="text-center" testID="tethered-external-map-apps-title">
+        <Heading
+          size="md-bold"
+          role="heading"
+          aria-level={2}
+          className="text-center"
+          testID="tethered-external-map-apps-title"
+        >
           Get Directions to the Book
         </Heading>
         <View className="items-center">

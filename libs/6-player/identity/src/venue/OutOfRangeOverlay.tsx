@@ -27,7 +27,13 @@ export function OutOfRangeOverlay({ open, onTryAgain, onViewLocations }: OutOfRa
     <SheetOverlay open={open} stayOpen accessibilityLabel={OUT_OF_RANGE_COPY.title}>
       <View className="w-full items-center gap-md pb-sm" testID="tethered-out-of-range-overlay">
         <Icon name="icon_ui_wifi" size="3xl" color="fg-moderate" decorative />
-        <Heading size="xl-bold" className="text-center" testID="tethered-out-of-range-title">
+        <Heading
+          size="xl-bold"
+          role="heading"
+          aria-level={2}
+          className="text-center"
+          testID="tethered-out-of-range-title"
+        >
           {OUT_OF_RANGE_COPY.title}
         </Heading>
         <Body size="md" color="fg-moderate" className="text-center">

@@ -41,7 +41,7 @@ const HelpSheet = ({ open, label, testID, returnView, isCentered = false, childr
 
 const Title = ({ children, testID }: { children: string; testID: string }) => (
   <>
-    <Heading size="lg-bold" color="fg-default" className="text-center" testID={testID}>
+    <Heading size="lg-bold" role="heading" aria-level={2} color="fg-default" className="text-center" testID={testID}>
       {children}
     </Heading>
     <View className="h-[2px] w-10 self-center rounded-full bg-fg-minimal" />

@@ -63,6 +63,7 @@ export function SsnEntryScreen() {
           placeholder="•••-••-••••"
           testID="verification-ssn"
           keyboardType="number-pad"
+          mostSigns={LENGTH}
           autoComplete="off"
           secureTextEntry={!isShown}
           value={isShown ? format(digits) : digits}

@@ -62,7 +62,7 @@ export function useSuccess() {
     deposit() {
       // The sign-up's own site leads to a login, and has a cashier itself.
       if (!isStandAlone()) leave();
-      void openDepositImperative('REGISTRATION');
+      void openDepositImperative('REGISTRATION', isStandAlone() ? { onComplete: leave } : {});
     },
   };
 }

@@ -13,9 +13,8 @@ const badges: Partial<Record<string, string>> = {
   [BRANDS.VARANTIS_CASINO]: 'brand_vog-responsible-gaming_color',
 };
 
-/** Two places approved a line of their own for players, and the general one for whoever registers. */
-const getNewcomersEntry = (code: string | null | undefined) =>
-  getRgEntry(code === 'ab' || code === 'nj' ? undefined : code);
+/** New Jersey approved a line of its own for players, and the general one for whoever registers. */
+const getNewcomersEntry = (code: string | null | undefined) => getRgEntry(code === 'nj' ? undefined : code);
 
 /** Whom to call about a gambling problem, as the state prescribes it. */
 export function ResponsibleGamingFooter() {

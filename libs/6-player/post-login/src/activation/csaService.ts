@@ -8,6 +8,7 @@ import {
 import { getRegionPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
 import { getApiUniverse, getCurrentJurisdiction, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, isUnanswered, ResponseNotOKError } from '@varantis/core-networking';
+import { IdSchema, TimeSchema } from '@varantis/core-networking/answers';
 import { type JourneyResult, reportRegistrationJourney, startRegistrationJourney } from '@varantis/identity/analytics';
 import { z } from 'zod';
 import { trackCsaJourneyCanceled } from './csaAnalytics';
@@ -25,13 +26,11 @@ export class CsaServiceError extends Error {
   }
 }
 
-const id = z.union([z.string().min(1), z.number()]).transform(String);
-
 export const HandoffSchema = z.object({ handoffToken: z.string().trim().min(1) });
 /** Of a session that was opened for a token in place of a password. */
 export const TokenLoginSchema = z.object({
-  session: z.object({ externalAccessToken: z.string().min(1), accountId: id, startsAt: id.nullish() }),
-  last_login_date_time: z.string().nullish(),
+  session: z.object({ externalAccessToken: z.string().min(1), accountId: IdSchema, startsAt: TimeSchema }),
+  last_login_date_time: IdSchema.nullish().catch(null),
 });
 
 const statusOf = (error: unknown) => (error instanceof ResponseNotOKError ? error.response.status : undefined);

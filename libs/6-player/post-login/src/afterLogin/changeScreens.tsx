@@ -132,6 +132,7 @@ export function ChangePhoneNumber({ current, onSave }: ChangeProps) {
         leadingIcon={<Icon name={flag} size={24} decorative />}
         autoFocus
         inputMode="tel"
+        mostSigns={10}
         autoComplete="tel-national"
         textContentType="telephoneNumber"
         value={formatUsPhoneInput(digits)}

@@ -128,6 +128,7 @@ function SeparateFields({ isCanadian, focused }: { isCanadian: boolean; focused:
             textContentType="postalCode"
             inputMode={isCanadian ? 'text' : 'numeric'}
             autoCapitalize="characters"
+            mostSigns={isCanadian ? 6 : 5}
             parse={(typed) => {
               const text = toAsciiDigits(typed);
               return isCanadian ? text.toUpperCase().slice(0, 7) : text.replace(/\D/g, '').slice(0, 5);

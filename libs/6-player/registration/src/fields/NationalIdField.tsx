@@ -14,6 +14,7 @@ export const NationalIdField = () => (
     title="Last 4 of social security number"
     placeholder="1234"
     inputMode="numeric"
+    mostSigns={4}
     autoComplete="off"
     parse={lastFour}
   />

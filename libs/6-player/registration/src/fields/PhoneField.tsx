@@ -21,6 +21,7 @@ export const PhoneField = ({ id = ID.MOBILE, title = 'Mobile phone number', ...r
     id={id}
     title={title}
     type="tel"
+    mostSigns={10}
     placeholder="917-123-4567"
     textContentType="telephoneNumber"
     parse={toInternational}

@@ -1,5 +1,5 @@
 import { LoadingOverlay } from '@varantis/identity/views';
-import { replacePage, webHomepageUrl } from '@varantis/identity/webExits';
+import { leaveSiteInPlace, webHomepageUrl } from '@varantis/identity/webExits';
 import { useGlobalSearchParams, usePathname } from 'expo-router';
 import { useEffect } from 'react';
 import { searchOf } from './searchOf';
@@ -15,6 +15,6 @@ export function SportsbookPage() {
   // what is left must begin with a slash, or it could name another host.
   const path = usePathname().replace(/\/\([^/]*\)(?=\/|$)/g, '');
   const url = webHomepageUrl() + path + searchOf(params);
-  useEffect(() => replacePage(url), [url]);
+  useEffect(() => leaveSiteInPlace(url), [url]);
   return <LoadingOverlay visible />;
 }

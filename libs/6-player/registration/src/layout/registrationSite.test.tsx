@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { authState, AuthStatus } from '@varantis/core-auth';
+import { authService, authState, AuthStatus } from '@varantis/core-auth';
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { FeatureFlagProvider } from '@varantis/feature-flags';
@@ -44,4 +44,15 @@ it.each([
   Object.assign(globalThis, { location: { replace } });
   renderRouter({ index: () => null, '+not-found': SportsbookPage }, { initialUrl });
   expect(replace.mock.calls).toEqual([[`https://sb.example${expected}`]]);
+});
+
+it('a link from that site to the sportsbook’s leaves no open account behind', async () => {
+  setSettingsForTests({ sportsbookWebOrigin: 'https://sb.example' });
+  authState.status.set(AuthStatus.AUTHENTICATED);
+  const done: string[] = [];
+  jest.spyOn(authService, 'logout').mockImplementation(async () => void done.push('logout'));
+  Object.assign(globalThis, { location: { replace: (url: string) => done.push(url) } });
+  renderRouter({ index: () => null, '+not-found': SportsbookPage }, { initialUrl: '/account?path=limits' });
+  await waitFor(() => expect(done).toEqual(['logout', 'https://sb.example/account?path=limits']));
+  authState.status.set(AuthStatus.UNAUTHENTICATED);
 });

@@ -5,7 +5,10 @@ import { SvgXml } from 'react-native-svg';
 /** Lines of a pitch on the brand's colour, in place of an offer's own picture and under it while that loads. */
 const PITCH = `<svg viewBox="0 0 600 150" preserveAspectRatio="xMaxYMid slice"><path fill="#fff" fill-opacity="0.08" d="M470 0l-90 150h180L500 0zM540 0l-30 150h90V30z"/><g fill="none" stroke="#fff" stroke-opacity="0.25" stroke-width="4"><circle cx="485" cy="75" r="46"/><path d="M485 0v150M380 150h220"/></g></svg>`;
 
-/** Fills its parent with an offer's picture: never squeezed, and cut off at its right end first. */
+/**
+ * Fills its parent with an offer's picture: never squeezed, and cut off at its left end first. The calm part for the
+ * words is there, and the subject at the right.
+ */
 export const OfferPicture = ({ url }: { url?: string | null }) => (
   <View
     className="bg-brand-vrn-pine"
@@ -19,7 +22,7 @@ export const OfferPicture = ({ url }: { url?: string | null }) => (
         source={url}
         style={StyleSheet.absoluteFill}
         contentFit="cover"
-        contentPosition={{ left: 0, top: '50%' }}
+        contentPosition={{ right: 0, top: '50%' }}
         accessible={false}
       />
     ) : null}

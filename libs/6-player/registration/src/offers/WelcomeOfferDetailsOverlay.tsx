@@ -1,4 +1,4 @@
-import { getBrand } from '@varantis/core-buildtime-config';
+import { getBrand, isCasinoOnly } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
 import { flowActions, registrationFlowState, welcomeOffer$ } from '@varantis/identity/flow';
@@ -136,7 +136,9 @@ export function WelcomeOfferDetailsOverlay() {
         {howItWorksData ? (
           <HowItWorks {...howItWorksData} />
         ) : (
-          <Body size="md">Your offer is added to your account once it is open. You'll find it in the betslip.</Body>
+          <Body size="md">
+            {`Your offer is added to your account once it is open.${isCasinoOnly ? '' : " You'll find it in the betslip."}`}
+          </Body>
         )}
       </View>
     </SheetOverlay>

@@ -6,7 +6,7 @@ import { z } from 'zod';
 const code = z.union([z.string(), z.number()]);
 const text = z.string().nullish();
 
-const GatewayErrorSchema = z.object({ code: code.optional(), message: z.string().optional() });
+const GatewayErrorSchema = z.object({ code: code.nullish(), message: z.string().nullish() });
 export type GatewayError = z.infer<typeof GatewayErrorSchema>;
 const errors = z.array(GatewayErrorSchema).nullish();
 

@@ -86,7 +86,8 @@ export function reportRefusal(
   options: { isExpected: boolean; isInvalidPhone?: boolean; errorLocation?: string },
 ): void {
   const { isExpected, isInvalidPhone = false, errorLocation = Locations.PROVE_2FA } = options;
-  const { code, isListed } = refusal;
+  const { isListed } = refusal;
+  const code = refusal.code ?? undefined;
   const errorMessage = refusal.message || 'Error requesting prove otp';
   reportRegistrationJourney(
     metric,

@@ -49,7 +49,7 @@ export function RewardsInfoNoMatchOverlay() {
         header: <Icon name="icon_ui_error" size={43} color="fg-moderate" decorative />,
         body: (
           <>
-            <Heading size="xl-bold" testID="registration-rewards-no-match-heading">
+            <Heading size="xl-bold" role="heading" aria-level={2} testID="registration-rewards-no-match-heading">
               {"Info doesn't match your account"}
             </Heading>
             <Body size="md">

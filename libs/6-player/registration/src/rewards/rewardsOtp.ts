@@ -48,7 +48,8 @@ const REQUEST = 'prove_request_mfa';
 const VALIDATION = 'rewards_otp_validate';
 
 const getToken = () => registrationFlowState.context.rewardsInviteToken.peek();
-const fail = (code?: string | number) => rewardsStatus$.assign({ status: 'error', error: getOtpErrorMessage(code) });
+const fail = (code?: string | number | null) =>
+  rewardsStatus$.assign({ status: 'error', error: getOtpErrorMessage(code) });
 
 /** True when a code is on its way. */
 export async function requestVarantisRewardsOtp(): Promise<boolean> {

@@ -40,7 +40,9 @@ export function ApprovalProcessSheet() {
       }}
     >
       <View className="w-full gap-sm">
-        <Heading size="xl-bold">Approval process</Heading>
+        <Heading size="xl-bold" role="heading" aria-level={2}>
+          Approval process
+        </Heading>
         <Body size="md">
           Office hours for account approval are available between 7am and midnight, seven days a week.
         </Body>

@@ -25,7 +25,13 @@ export function CanadaPepHioErrorOverlay() {
     >
       <View className="w-full items-center gap-md pb-sm">
         <Icon id="registration-canada-pep-hio-icon" name="icon_ui_warning" size="3xl" color="fg-moderate" decorative />
-        <Heading size="xl-bold" className="text-center" testID="registration-canada-pep-hio-title">
+        <Heading
+          size="xl-bold"
+          role="heading"
+          aria-level={2}
+          className="text-center"
+          testID="registration-canada-pep-hio-title"
+        >
           We were unable to create your account.
         </Heading>
         <Body size="sm" className="text-center" testID="registration-canada-pep-hio-body">

@@ -55,7 +55,9 @@ const MenuRow = ({ menu, label, description, iconName, testID, isLast = false, o
 function MainMenu({ setMenu }: { setMenu: (menu: Menu) => void }) {
   return (
     <>
-      <Heading size="xl-bold">How can we help?</Heading>
+      <Heading size="xl-bold" role="heading" aria-level={2}>
+        How can we help?
+      </Heading>
       <View>
         <MenuRow
           menu="main"
@@ -100,7 +102,9 @@ function RecoverCredentialsMenu({ onCancel }: { onCancel: () => void }) {
   return (
     <>
       <View>
-        <Heading size="xl-bold">Need help?</Heading>
+        <Heading size="xl-bold" role="heading" aria-level={2}>
+          Need help?
+        </Heading>
         <Body size="md" color="fg-moderate">
           Let us help you log in
         </Body>
@@ -147,7 +151,9 @@ function UpdateInformationMenu() {
   const { identityChangeEmailUrl, identityChangePhoneUrl } = getSettings();
   return (
     <>
-      <Heading size="xl-bold">Update my information</Heading>
+      <Heading size="xl-bold" role="heading" aria-level={2}>
+        Update my information
+      </Heading>
       <View>
         <MenuRow
           menu="update"

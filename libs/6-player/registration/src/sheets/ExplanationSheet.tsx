@@ -26,7 +26,7 @@ export const ExplanationSheet = (props: ExplanationSheetProps) => (
   >
     <View className="w-full items-center gap-md pb-sm">
       <Icon id={`${props.id}-icon`} name="icon_ui_info" size="3xl" color="fg-moderate" decorative />
-      <Heading size="xl-bold" className="text-center" testID={`${props.id}-title`}>
+      <Heading size="xl-bold" role="heading" aria-level={2} className="text-center" testID={`${props.id}-title`}>
         {props.title}
       </Heading>
       {props.texts.map(({ text, testID }) => (

@@ -1,4 +1,5 @@
 import { createOutcomes, sendInTurn } from '@varantis/core-networking';
+import { IdSchema, TimeSchema } from '@varantis/core-networking/answers';
 import { checkIdentifierUniqueness } from '@varantis/identity/details';
 import { generateUUID, platformNow, withTimeout } from '@varantis/platform';
 import { z } from 'zod';
@@ -8,18 +9,16 @@ const SIGN_UP = 'sign-up';
 /** So long the platform may be at work on a sign-up whose answer was lost. */
 const MAY_TAKE_MS = 90_000;
 
-const id = z.union([z.string().min(1), z.number().int().transform(String)]);
-
 /** The new player's session, in the form that a login has. */
 export const SignUpResponseSchema = z.object({
   player: z.object({
-    playerId: id,
-    globalId: id.nullish(),
+    playerId: IdSchema,
+    globalId: IdSchema.nullish().catch(null),
     session: z.object({
-      id: id.optional(),
-      accountId: id.optional(),
+      id: IdSchema.nullish().catch(null),
+      accountId: IdSchema.nullish().catch(null),
       externalAccessToken: z.string().min(1),
-      startsAt: z.string().nullish(),
+      startsAt: TimeSchema,
     }),
   }),
   identity: z.unknown().optional(),

@@ -24,7 +24,7 @@ function Warning({ onLearnMore }: { onLearnMore: () => void }) {
   return (
     <View className="w-full gap-md pb-sm">
       <Icon name="icon_ui_warning" size="3xl" color="status-alert" decorative />
-      <Heading size="lg-bold" className="text-center" testID={`${id}-warning-title`}>
+      <Heading size="lg-bold" role="heading" aria-level={2} className="text-center" testID={`${id}-warning-title`}>
         Please Game Responsibly
       </Heading>
       <Body size="md">For the purposes of responsible gaming, our app allows you to set limits on your activity.</Body>
@@ -60,7 +60,9 @@ function Help() {
   const track = (label: string) => trackCTAClick({ ctaText: label.toLowerCase(), location: HELP });
   return (
     <View className="w-full pb-sm">
-      <Heading size="xl-bold">Need help?</Heading>
+      <Heading size="xl-bold" role="heading" aria-level={2}>
+        Need help?
+      </Heading>
       <Body size="md" color="fg-moderate" className="mb-sm">
         Let us help you gamble responsibly
       </Body>

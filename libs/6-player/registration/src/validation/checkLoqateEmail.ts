@@ -9,9 +9,9 @@ import type { CheckResult, ValidationRule } from './runValidators';
 export const EmailValidationSchema = z.object({
   Items: z.array(
     z.object({
-      ResponseCode: z.string().optional(),
-      IsDisposableOrTemporary: z.boolean().optional(),
-      Risk: z.string().optional(),
+      ResponseCode: z.string().nullish(),
+      IsDisposableOrTemporary: z.boolean().nullish(),
+      Risk: z.string().nullish(),
     }),
   ),
 });

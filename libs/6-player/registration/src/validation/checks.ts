@@ -57,12 +57,12 @@ export const checkEmailFormat = ofText((value) =>
   unless(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(value), 'Email format must be name@example.com'),
 );
 
-const INVALID_PHONE = 'Enter a valid 10-digit mobile number';
-
 /** No area code of North America begins with 0 or 1. */
-export const checkValidPhoneNumber = ofText((value) =>
-  unless(!/^\+1[01]/.test(value) && isPossiblePhoneNumber(value), INVALID_PHONE),
-);
+const checkPhone = (message: string) =>
+  ofText((value) => unless(!/^\+1[01]/.test(value) && isPossiblePhoneNumber(value), message));
+
+export const checkValidPhoneNumber = checkPhone('Enter a valid 10-digit mobile number');
+export const checkEmployerPhone = checkPhone('Enter a valid 10-digit phone number');
 
 /** The further characters stand as in the class of a regular expression. */
 export const checkValidCharsIncludingOthers = ({ otherChars }: { otherChars: string }) => {

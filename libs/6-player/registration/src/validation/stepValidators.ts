@@ -9,6 +9,7 @@ import {
 } from '@varantis/identity/flow';
 import {
   checkEmailFormat,
+  checkEmployerPhone,
   checkLastFour,
   checkMinMaxLength,
   checkName,
@@ -111,6 +112,8 @@ const rules: Partial<Record<StepPath, readonly ValidationRule[]>> = {
   [PATHS.CANADA_EMPLOYMENT]: [
     choice(ID.PLAYER_CITIZENSHIP, 'Please select an answer'),
     choice(ID.OCCUPATION_TYPE, 'Please select an answer'),
+    optional(checkEmployerPhone(ID.EMPLOYER_PHONE)),
+    optional(checkPostalCode(() => true)(ID.EMPLOYER_POSTAL_CODE)),
   ],
 };
 

@@ -1,4 +1,6 @@
 import { useAuthState } from '@varantis/core-auth';
+import { resumeTwoFactorChange } from '@varantis/core-auth/mfa';
+import { resumePasskeyChanges } from '@varantis/core-auth/passkeys';
 import { useApiUniverse } from '@varantis/core-jurisdiction';
 import { useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
@@ -20,6 +22,8 @@ export function ChangesUnderWay() {
   useEffect(() => {
     if (!isAuthenticated || !playerId || !universe) return;
     for (const { resume } of [selfExclusions, coolOffChanges, limitChanges]) void resume();
+    resumePasskeyChanges();
+    resumeTwoFactorChange();
   }, [isAuthenticated, playerId, universe]);
   const unmade = useValue(unmadeChange$);
   return (

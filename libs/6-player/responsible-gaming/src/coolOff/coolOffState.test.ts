@@ -1,4 +1,4 @@
-import { deriveCoolOffState, isSelfExcluded } from './coolOffState';
+import { CoolOffStatusSchema, deriveCoolOffState, isSelfExcluded } from './coolOffState';
 
 const readAt = Date.parse('2026-03-01T12:00:00Z');
 
@@ -19,6 +19,10 @@ test.each([
   [{ status: 'cool-off', exclusionEnd: '2026-03-01T11:59:59Z' }, 'post-active'],
   [{ status: 'cool-off' }, 'active'],
   [{ status: 'cool-off', exclusionEnd: 'soon' }, 'active'],
+  [{ status: 'cool-off', exclusionEnd: readAt - 1 }, 'post-active'],
+  // Some services write zero for "none".
+  [{ status: 'cool-off', exclusionEnd: 0 }, 'active'],
+  [{ status: 'not-excluded', exclusionEnd: 0 }, 'not-excluded'],
 ])('%j is %s', (record, state) => {
-  expect(deriveCoolOffState(record && { ...record, readAt })).toBe(state);
+  expect(deriveCoolOffState(record && { ...CoolOffStatusSchema.parse(record), readAt })).toBe(state);
 });

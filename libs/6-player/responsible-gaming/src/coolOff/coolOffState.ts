@@ -1,9 +1,10 @@
+import { TimeSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 export const CoolOffStatusSchema = z.object({
   /** "cool-off" during one. A player without any exclusion has another status. */
   status: z.string(),
-  exclusionEnd: z.string().nullish(),
+  exclusionEnd: TimeSchema,
 });
 
 export interface CoolOffStatus extends z.output<typeof CoolOffStatusSchema> {
@@ -20,9 +21,9 @@ export const COOL_OFF_STATE = {
 
 export type CoolOffState = (typeof COOL_OFF_STATE)[keyof typeof COOL_OFF_STATE];
 
-/** One without a readable end goes on. */
+/** One without an end, or with one that can't be read, goes on. */
 const hasEnded = ({ exclusionEnd, readAt }: CoolOffStatus) =>
-  exclusionEnd ? Date.parse(exclusionEnd) < readAt : false;
+  exclusionEnd !== null && Date.parse(exclusionEnd) < readAt;
 
 export function deriveCoolOffState(record: CoolOffStatus | null | undefined): CoolOffState {
   if (record?.status !== 'cool-off') return COOL_OFF_STATE.NOT_EXCLUDED;

@@ -1,19 +1,18 @@
 import { isCanadianRegion } from '@varantis/core-jurisdiction';
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import { controlledFetchExclusionConfig } from '../controlled-responsible-gaming';
 
 /** What the player's state or province allows. Periods are ISO 8601 durations. */
 export const ExclusionConfigSchema = z.object({
-  rules: z
-    .array(
-      z.object({
-        /** "cool-off", "temporary" or "permanent". */
-        type: z.string(),
-        period: z.array(z.object({ min: z.string().optional(), max: z.string().optional() })).nullish(),
-      }),
-    )
-    .default([]),
+  rules: listOf(
+    z.object({
+      /** "cool-off", "temporary" or "permanent". */
+      type: z.string(),
+      period: listOf(z.object({ min: z.string().nullish(), max: z.string().nullish() })).nullish(),
+    }),
+  ).default([]),
 });
 
 /** Stands for the choice without an end. */
@@ -45,10 +44,12 @@ async function fetchRules(jurisdictionCode: string) {
 export async function fetchAndParseCoolOffOptions(jurisdictionCode: string): Promise<number[]> {
   const period = (await fetchRules(jurisdictionCode)).find(({ type }) => type === 'cool-off')?.period;
   if (!period) return [];
-  if (isCanadianRegion(jurisdictionCode)) return period.map(({ min }) => safelyGetDaysFromIsoDuration(min, 0));
-  const least = safelyGetDaysFromIsoDuration(period[0]?.min, 0);
-  const most = safelyGetDaysFromIsoDuration(period[0]?.max, least + DEFAULT_SPAN);
-  return Array.from({ length: Math.max(0, most - least + 1) }, (_, index) => least + index);
+  // One without a readable length is no choice.
+  const least = period.map(({ min }) => safelyGetDaysFromIsoDuration(min, 0)).filter((days) => days > 0);
+  if (isCanadianRegion(jurisdictionCode)) return least;
+  const [first = 1] = least;
+  const most = safelyGetDaysFromIsoDuration(period[0]?.max, first + DEFAULT_SPAN);
+  return Array.from({ length: Math.max(0, most - first + 1) }, (_, index) => first + index);
 }
 
 interface SelfExclusionOptions {
@@ -60,10 +61,7 @@ export async function fetchAndParseSelfExclusionOptions(jurisdictionCode: string
   const rules = await fetchRules(jurisdictionCode);
   const period = rules.find(({ type }) => type === 'temporary')?.period ?? [];
   return {
-    periods: period.map(({ min }) => {
-      if (!min) throw new Error('A period of self-exclusion has no length');
-      return { label: humanizeIsoDuration(min), value: min };
-    }),
+    periods: period.flatMap(({ min }) => (min ? { label: humanizeIsoDuration(min), value: min } : [])),
     permanent: rules.some(({ type }) => type === 'permanent'),
   };
 }

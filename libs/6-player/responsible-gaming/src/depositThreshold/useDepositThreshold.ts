@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useUser } from '@varantis/core-auth';
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
-import { useCashierStore } from '@varantis/cashier/store';
+import { completedDeposits$ } from '@varantis/cashier/store';
 import { getCurrentApiUniverse, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { ApiGatewayClient } from '@varantis/core-networking';
@@ -59,12 +59,10 @@ export function useDepositThresholdNotification() {
     ...askAgain,
   });
 
-  // The provider's own cashier tells only that there was a deposit.
-  const latestDeposit = useCashierStore(({ transaction }) => transaction.successPayload);
-  const hasDeposited = useCashierStore((state) => state.hasCompletedDeposit);
+  const completedDeposits = useValue(completedDeposits$);
   useEffect(() => {
-    if (latestDeposit ?? hasDeposited) void queryClient.invalidateQueries({ queryKey: QUERY_KEY });
-  }, [latestDeposit, hasDeposited, queryClient]);
+    if (completedDeposits > 0) void queryClient.invalidateQueries({ queryKey: QUERY_KEY });
+  }, [completedDeposits, queryClient]);
 
   const acknowledgement = useOneRun(async () => {
     if (!(await acknowledgeDepositThresholdReached(player))) throw new Error('The notice was not acknowledged');

@@ -2,7 +2,7 @@ import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { useOneRun } from '@varantis/platform';
+import { useIsShown, useOneRun } from '@varantis/platform';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { controlledSubmitSelfExclusion } from '../controlled-responsible-gaming';
@@ -50,7 +50,7 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   const [period, setPeriod] = useState<ExclusionPeriod | null>(null);
   const [challengeId, setChallengeId] = useState('');
   const [error, setError] = useState<string | null>(null);
-  const isShown = useRef(false);
+  const isShown = useIsShown();
   const sending = useOneRun(async (request: SelfExclusionRequest) => {
     const answer = await submitSelfExclusion(request, controlledSubmitSelfExclusion);
     if (!isShown.current) settleLeft(!answer.challengeId);
@@ -79,12 +79,6 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
     return false;
   });
   const setNavigationGuard = navigationContext?.setNavigationGuard;
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
   useEffect(() => {
     setNavigationGuard?.((way) => mayLeave(way));
     return () => setNavigationGuard?.(null);

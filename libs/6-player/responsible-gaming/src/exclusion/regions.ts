@@ -1,6 +1,6 @@
 import { getBrandWords, shortBrandName } from '@varantis/core-buildtime-config';
 import { getState } from '@varantis/core-jurisdiction/states';
-import { publicSites } from '@varantis/ui/Disclaimer';
+import { FOOTER_HELPLINES, publicSites } from '@varantis/ui/Disclaimer';
 
 /** The brand in the flow's texts, which name the state or province after it. */
 export { shortBrandName as SELF_EXCLUSION_BRAND_LABEL } from '@varantis/core-buildtime-config';
@@ -24,24 +24,17 @@ const { verb, gerund } = getBrandWords();
 const WHAT_IT_DOES = `Self-exclusion keeps you from ${gerund} with us for as long as you choose. You can't log in, deposit or ${verb}, and you get no promotions. It can't be shortened or taken back.`;
 const BEFORE_YOU_START = 'Withdraw your balance first: you need to log in for that.';
 
-const DEFAULT_REGION_INTRO: RegionIntro = {
-  paragraphs: [
-    WHAT_IT_DOES,
-    BEFORE_YOU_START,
-    `Free and confidential help is available at any hour: ${publicSites.generalHelp.url}.`,
-  ],
+/** Whom the player can turn to stands last. */
+const introWith = (help: string): RegionIntro => ({
+  paragraphs: [WHAT_IT_DOES, BEFORE_YOU_START, `Free and confidential help is available at any hour: ${help}.`],
   boldParagraphs: [1],
-};
+});
+
+const DEFAULT_REGION_INTRO = introWith(publicSites.generalHelp.url);
 
 const REGION_INTRO: Readonly<Record<string, RegionIntro | undefined>> = {
-  on: {
-    paragraphs: [
-      WHAT_IT_DOES,
-      BEFORE_YOU_START,
-      `Free and confidential help is available at any hour: ${publicSites.on.url}.`,
-    ],
-    boldParagraphs: [1],
-  },
+  on: introWith(`${publicSites.on.url}, or call ConnexOntario at ${FOOTER_HELPLINES.on.display}`),
+  ab: introWith(`${publicSites.ab.url}, or call the Alberta Mental Health Help Line at ${FOOTER_HELPLINES.ab.display}`),
   'wa-ov': {
     paragraphs: [
       WHAT_IT_DOES,

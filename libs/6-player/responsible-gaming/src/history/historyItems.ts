@@ -1,4 +1,5 @@
 import { formatDollarDisplay } from '@varantis/core-jurisdiction';
+import { KnownTimeSchema, listOf, WholeNumberSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import { humanizeIsoDuration } from '../coolOff/exclusionOptions';
@@ -14,12 +15,12 @@ export const RESPONSIBLE_GAMING_HISTORY_ITEM_TYPES = {
 export type HistoryItemType = (typeof RESPONSIBLE_GAMING_HISTORY_ITEM_TYPES.whenLossLimitsAreEnabled)[number];
 
 /** What held from `createdAt` on. Money is in cents, login time in hours; null stands for no limit. */
-export const LimitHistorySchema = z.array(
-  z.object({ createdAt: z.string(), period: z.string(), value: z.number().nullable(), type: z.string() }),
+export const LimitHistorySchema = listOf(
+  z.object({ createdAt: KnownTimeSchema, period: z.string(), value: WholeNumberSchema.nullable(), type: z.string() }),
 );
 /** The period is an ISO 8601 duration, or null without an end. */
-export const ExclusionHistorySchema = z.array(
-  z.object({ createdAt: z.string(), period: z.string().nullable(), type: z.string() }),
+export const ExclusionHistorySchema = listOf(
+  z.object({ createdAt: KnownTimeSchema, period: z.string().nullable(), type: z.string() }),
 );
 
 type LimitEntry = z.output<typeof LimitHistorySchema>[number];

@@ -1,12 +1,13 @@
+import { listOf, TimeSchema, WholeNumberSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
-// Money is in cents and login time in whole hours. A limit may come as text.
+// Money is in cents and login time in whole hours. A limit that can't be read fails the whole answer: without it the
+// page would say that the player has none.
 
-const Value = z.union([z.number(), z.string().regex(/^\d+$/).transform(Number)]).nullish();
-const Time = z.string().nullish();
+const Value = WholeNumberSchema.nullish();
 
-const Setting = z.object({ value: Value, createdAt: Time, effectiveAt: Time }).nullish();
-const Interval = z.object({ end: Time }).nullish();
+const Setting = z.object({ value: Value, createdAt: TimeSchema, effectiveAt: TimeSchema }).nullish();
+const Interval = z.object({ end: TimeSchema }).nullish();
 
 const SetLimit = z.object({
   /** The period. */
@@ -18,11 +19,24 @@ const SetLimit = z.object({
   currentInterval: Interval,
 });
 
-export const DepositLimitsSchema = z.array(z.object({ limit: SetLimit }));
-export const LoginLimitsSchema = z.object({ limits: z.array(SetLimit) });
+/** Null is an empty list, as for `listOf`. */
+const everyOne = <Schema extends z.ZodType>(entry: Schema) =>
+  z
+    .array(entry)
+    .nullable()
+    .transform((entries) => entries ?? []);
+
+export const DepositLimitsSchema = everyOne(z.object({ limit: SetLimit }));
+export const LoginLimitsSchema = z.object({ limits: everyOne(SetLimit) });
 
 const WalletLimit = z
-  .object({ value: Value, createdAt: Time, effectiveAt: Time, currentInterval: Interval, pendingLimit: Setting })
+  .object({
+    value: Value,
+    createdAt: TimeSchema,
+    effectiveAt: TimeSchema,
+    currentInterval: Interval,
+    pendingLimit: Setting,
+  })
   .nullish();
 const Periods = z.object({ daily: WalletLimit, weekly: WalletLimit, monthly: WalletLimit });
 
@@ -30,11 +44,11 @@ export const WagerLimitsSchema = Periods.extend({ perwager: WalletLimit });
 /** The version with loss limits. */
 export const WalletLimitsSchema = z.object({ wagering: WagerLimitsSchema.nullish(), loss: Periods.nullish() });
 
-const Amounts = z.array(z.union([z.number(), z.string()])).default([]);
+const Amounts = listOf(z.union([z.number(), z.string()])).default([]);
 
 export const DepositLimitOptionsSchema = z.object({ daily: Amounts, weekly: Amounts, monthly: Amounts });
 export const WagerLimitOptionsSchema = DepositLimitOptionsSchema.extend({
-  perwager: z.object({ min: z.number(), max: z.number() }),
+  perwager: z.object({ min: WholeNumberSchema, max: WholeNumberSchema }),
 });
 export const WalletLimitOptionsSchema = z.object({
   wagering: WagerLimitOptionsSchema,

@@ -26,11 +26,8 @@ const settingOf = (setting: Setting) => ({
   effectiveAt: setting?.effectiveAt ?? undefined,
 });
 
-/** "2024-06-01T03:59:59Z[America/New_York]" without the zone's name, which no date holds. */
-const withoutZone = (end: string | null | undefined) => end?.replace(/\[.*\]$/, '');
-
 const stateOf = ({ activeLimit, pendingLimit, currentInterval }: SetLimits[number]): LimitState => ({
-  active: { ...settingOf(activeLimit), resetsAt: withoutZone(currentInterval?.end) },
+  active: { ...settingOf(activeLimit), resetsAt: currentInterval?.end ?? undefined },
   pending: settingOf(pendingLimit),
 });
 

@@ -10,6 +10,7 @@ import {
   NO_LIMIT,
 } from './limitForm';
 import { describeChange } from './LimitBullet';
+import { DepositLimitsSchema, WagerLimitsSchema } from './limitSchemas';
 import { standardizeDepositLimits, standardizeWagerLimits, type LimitState, type PlayerLimits } from './limitState';
 import { getLimitHelpText, type HelpTextOptions } from './limitTexts';
 import { isRecorded } from './useSaveLimits';
@@ -24,11 +25,10 @@ const limit = (value?: number, pending: LimitState['pending'] = {}): LimitState 
 it('reads a limit whose end names its zone, and a single wager in dollars', () => {
   const wire = { name: 'daily', type: 'player', activeLimit: { value: 1999 }, pendingLimit: null };
   const currentInterval = { end: `${RESETS_AT}[America/New_York]` };
-  expect(standardizeDepositLimits([{ limit: { ...wire, currentInterval } }]).daily?.active).toMatchObject({
-    value: 1999,
-    resetsAt: RESETS_AT,
-  });
-  const wagers = standardizeWagerLimits({ perwager: { value: 1999 }, weekly: null });
+  const deposits = DepositLimitsSchema.parse([{ limit: { ...wire, currentInterval } }]);
+  expect(standardizeDepositLimits(deposits).daily?.active).toMatchObject({ value: 1999, resetsAt: RESETS_AT });
+  const wagersOf = (wire: object) => standardizeWagerLimits(WagerLimitsSchema.parse(wire));
+  const wagers = wagersOf({ perwager: { value: 1999 }, weekly: null });
   expect(getFormValuesFromLimits({ ...none, wagerLimits: wagers }).wagerLimits).toEqual({
     daily: '',
     weekly: '',
@@ -36,7 +36,7 @@ it('reads a limit whose end names its zone, and a single wager in dollars', () =
     perwager: '19.99',
   });
   // Zero stands for none.
-  expect(standardizeWagerLimits({ perwager: { value: 0 } }).perwager?.active.value).toBeUndefined();
+  expect(wagersOf({ perwager: { value: 0 } }).perwager?.active.value).toBeUndefined();
 });
 
 it('writes whole cents, whatever the fraction', () => {

@@ -1,14 +1,13 @@
 import { dollarSign } from '@varantis/core-jurisdiction';
+import { TimeSchema, WholeNumberSchema } from '@varantis/core-networking/answers';
 import { centsToDollars, platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
 import { ResponsibleGamingHistoryDateUtils } from '../history/dateUtils';
 
-const Time = z.string().nullish();
-
 export const PendingDepositLimitsSchema = z.object({
   pending: z
-    .array(z.object({ period: z.string(), value: z.number().nullish(), effectiveAt: Time }))
+    .array(z.object({ period: z.string(), value: WholeNumberSchema.nullish(), effectiveAt: TimeSchema }))
     .nullish()
     .transform((pending) => pending ?? []),
 });
@@ -18,7 +17,9 @@ export const PendingSessionLimitsSchema = z.object({
     .array(
       z.object({
         type: z.string(),
-        pendingLimit: z.object({ createdAt: Time, effectiveAt: Time, value: z.number().nullish() }).nullish(),
+        pendingLimit: z
+          .object({ createdAt: TimeSchema, effectiveAt: TimeSchema, value: WholeNumberSchema.nullish() })
+          .nullish(),
       }),
     )
     .nullish(),
@@ -27,7 +28,7 @@ export const PendingSessionLimitsSchema = z.object({
 /** By period. Null for a period without a change; a change without a value takes the limit away. */
 export const PendingWagerLimitsSchema = z.record(
   z.string(),
-  z.object({ newValue: z.number().nullish(), effectiveAt: Time }).nullable(),
+  z.object({ newValue: WholeNumberSchema.nullish(), effectiveAt: TimeSchema }).nullable(),
 );
 
 type PendingDepositLimits = z.output<typeof PendingDepositLimitsSchema>;

@@ -4,6 +4,7 @@ import { getCountry } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { assign, setup } from 'xstate';
+import { IdSchema, listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import { freespinGamesStore } from '../freespins/freespins';
@@ -16,16 +17,7 @@ import { type BridgeConfig, CasinoBridgeError } from './config';
 
 const FreespinsResponseSchema = z
   .object({
-    rewards: z
-      .array(
-        z.object({
-          game: z.object({ id: z.string(), name: z.string().optional(), brands: z.array(z.string()).optional() }),
-          expiresInSeconds: z.number().optional(),
-          imageUrl: z.string().optional(),
-          integration: z.string().optional(),
-        }),
-      )
-      .default([]),
+    rewards: listOf(z.object({ game: z.object({ id: IdSchema }) })).default([]),
   })
   .transform(({ rewards }) => rewards.map(({ game }) => game.id));
 

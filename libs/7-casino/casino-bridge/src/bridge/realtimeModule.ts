@@ -4,6 +4,7 @@ import { DiffusionAdapter } from '@varantis/core-data-stream/diffusion';
 import { getApiUniverse } from '@varantis/core-jurisdiction';
 import { retryPause } from '@varantis/platform';
 import { createMachine } from 'xstate';
+import { withoutNulls } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import { listen } from '../runner/listen';
@@ -17,16 +18,19 @@ import {
 import { sessionStateTopic } from '../topics/session';
 import type { BridgeConfig } from './config';
 
-const CasinoNoticeSchema = z.discriminatedUnion('type', [
-  z.object({ type: z.literal('w2g'), title: z.string(), message: z.string().optional() }),
-  z.object({
-    type: z.literal('tracking'),
-    title: z.string(),
-    message: z.string().optional(),
-    bonusConfigurationId: z.string().optional(),
-  }),
-  z.object({ type: z.literal('terminated'), bonusInstanceId: z.number() }),
-]);
+const CasinoNoticeSchema = z.preprocess(
+  withoutNulls,
+  z.discriminatedUnion('type', [
+    z.object({ type: z.literal('w2g'), title: z.string(), message: z.string().optional() }),
+    z.object({
+      type: z.literal('tracking'),
+      title: z.string(),
+      message: z.string().optional(),
+      bonusConfigurationId: z.string().optional(),
+    }),
+    z.object({ type: z.literal('terminated'), bonusInstanceId: z.number() }),
+  ]),
+);
 
 export type CasinoNotice = z.infer<typeof CasinoNoticeSchema>;
 

@@ -4,8 +4,9 @@ import { useValue } from '@varantis/state';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body, Display } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { View } from 'react-native';
+import Svg, { LinearGradient as SvgGradient, Path, Stop } from 'react-native-svg';
 
 import { entryTileClaimRequestedTopic, entryTileTapRequestedTopic } from '../data/topics';
 import { GOLD_FILL, VRDB_GRADIENT } from '../look/palette';
@@ -76,6 +77,30 @@ function NotOptinContent() {
   );
 }
 
+/** The city that stands once the whole track is done. */
+function FinishedCity() {
+  const id = `city_${useId().replace(/\W/g, '')}`;
+  return (
+    <View aria-hidden pointerEvents="none">
+      <Svg width={72} height={44} viewBox="0 0 72 44">
+        <SvgGradient id={id} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0" stopColor="#FFEB85" />
+          <Stop offset="1" stopColor="#A5671E" />
+        </SvgGradient>
+        <Path
+          fill={`url(#${id})`}
+          d="M2 42V26h10v16zM14 42V18l6-5 6 5v24zM28 42V12h4V8h8v4h4v30zM46 42V20l6-5 6 5v22zM60 42V28h10v14z"
+        />
+        <Path fill="#FFEB85" d="M36 0l1.2 2.6 2.8.3-2.1 1.9.6 2.8L36 6.2l-2.5 1.4.6-2.8L32 2.9l2.8-.3z" />
+        <Path
+          fill="#431019"
+          d="M5 30h4v3H5zM5 36h4v3H5zM18 22h4v3h-4zM18 28h4v3h-4zM18 34h4v3h-4zM34 16h4v3h-4zM34 22h4v3h-4zM34 28h4v3h-4zM34 34h4v8h-4zM50 24h4v3h-4zM50 30h4v3h-4zM50 36h4v3h-4zM63 32h4v3h-4z"
+        />
+      </Svg>
+    </View>
+  );
+}
+
 /** Counts the whole track, so that the bar never falls back to nothing. */
 function describeProgress({ points, target, accumulatedTotal }: StageDisplay) {
   const done = Math.max(0, accumulatedTotal - target + points);
@@ -141,7 +166,12 @@ function Content(): ReactNode {
   const boostIcon = useValue(entryTile$.rcBoostIconLink);
   const hasFailed = useValue(entryTile$.claimError);
   if (status === 'completed') {
-    return <Row icon={boostIcon} label="Active Bonus:" text={`${rcBoost} Reward Credit Boost`} />;
+    return (
+      <>
+        <Row icon={boostIcon} label="Active Bonus:" text={`${rcBoost} Reward Credit Boost`} />
+        <FinishedCity />
+      </>
+    );
   }
   if (!stage || status === 'notOptin') return <NotOptinContent />;
   if (status === 'processing') {

@@ -1,4 +1,5 @@
 import { ApiGatewayClient, fetchChecked, pathSegment, ResponseNotOKError } from '@varantis/core-networking';
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import type { LeaderboardsConfig } from './config';
@@ -40,10 +41,10 @@ export class LeaderboardsHttpV1V2Service {
 
   getCurrentBoards(isAuthenticated: boolean) {
     const { apiV2Url, apiNoAuthUrl } = this.config;
-    return this.get(isAuthenticated ? `${apiV2Url}/current` : `${apiNoAuthUrl}/boards`, z.array(BoardInfoSchema));
+    return this.get(isAuthenticated ? `${apiV2Url}/current` : `${apiNoAuthUrl}/boards`, listOf(BoardInfoSchema));
   }
 
-  getCompletedBoards = () => this.get(`${this.config.apiV1Url}/boards/completed`, z.array(BoardInfoSchema));
+  getCompletedBoards = () => this.get(`${this.config.apiV1Url}/boards/completed`, listOf(BoardInfoSchema));
 
   async getHowToPlaySlug(): Promise<string | null> {
     return (await this.get(`${this.config.apiInfoUrl}/how-to-play`, HowToPlaySchema)).slug ?? null;

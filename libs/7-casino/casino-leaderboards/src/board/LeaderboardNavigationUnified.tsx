@@ -70,12 +70,12 @@ const TabPill = (props: TabPillProps) => (
   </GradientBorder>
 );
 
-const LeaderboardBackChevron = ({ onPress }: { onPress: () => void }) => (
+export const LeaderboardBackChevron = () => (
   <Pressable
     role="button"
     accessibilityLabel="Back"
     testID="leaderboard-navigation-unified-back"
-    onPress={onPress}
+    onPress={useGoBack()}
     className="size-[44px] items-center justify-center active:opacity-80"
   >
     <Icon name="icon_ui_chevron-left" size="md" color="fg-global-white" />
@@ -101,7 +101,7 @@ export function LeaderboardNavigationUnified(props: UnifiedNavigationProps) {
       className={`w-full px-sm pb-xs ${isPainted ? 'bg-bg-default' : ''}`}
       style={{ gap: 8 }}
     >
-      <LeaderboardBackChevron onPress={useGoBack()} />
+      <LeaderboardBackChevron />
       {showTabs && (
         <View role="tablist" className="flex-row gap-xs px-xs">
           {tabsOf(basePath, slug, title).map(({ id, label, href, name }) => (

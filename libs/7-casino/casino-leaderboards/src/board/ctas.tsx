@@ -69,7 +69,7 @@ export const OptInLoadingButton = ({ boardId, text, status, ...rest }: OptInLoad
 );
 
 /** A pill, until it has something to show of the request. */
-export const OptInPillOrProgress = (props: OptInProps & { size?: 'sm' | 'lg' }) =>
+export const OptInPillOrProgress = (props: OptInProps) =>
   isUnifiedOptInIdle(props.status) ? (
     <LeaderboardOptInPillUnified
       text={props.text}
@@ -78,7 +78,7 @@ export const OptInPillOrProgress = (props: OptInProps & { size?: 'sm' | 'lg' }) 
     />
   ) : (
     <View style={UNIFIED_CTA_ANDROID_SIZE_STYLE}>
-      <OptInLoadingButton size="sm" {...props} disableFillAnimation />
+      <OptInLoadingButton {...props} size="sm" disableFillAnimation />
     </View>
   );
 

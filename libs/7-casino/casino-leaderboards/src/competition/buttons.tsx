@@ -11,7 +11,7 @@ import {
 import { competitionCtaClicked } from '../topics';
 import { useCompetitionStore } from './store';
 
-const OPT_IN = { text: 'Opt In', testID: 'casino-leaderboards-competition-opt-in', size: 'lg' } as const;
+const OPT_IN = { text: 'Opt In', testID: 'casino-leaderboards-competition-opt-in' };
 
 interface OptInButtonProps {
   boardId: string;
@@ -21,6 +21,7 @@ interface OptInButtonProps {
 export const LeaderboardOptInButton = ({ boardId, disableFillAnimation = false }: OptInButtonProps) => (
   <OptInLoadingButton
     {...OPT_IN}
+    size="lg"
     boardId={boardId}
     status={useCompetitionStore().useOptInStatus()}
     disableFillAnimation={disableFillAnimation}

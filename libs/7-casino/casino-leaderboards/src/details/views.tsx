@@ -83,7 +83,7 @@ export function LeaderboardDetails() {
     <View className="w-full flex-1 self-center" style={{ maxWidth: LEGACY_WIDTH }} testID="leaderboard-details">
       {showFireworks && <Fireworks onEnd={() => messageBus.emit(detailsFireworksFinished, {})} />}
       {isAuthenticated && <Navigation slug={String(board.id)} title={board.name} activeTab="overview" />}
-      <Body size="sm" color="fg-default" className="px-md">
+      <Body size="sm" color="fg-default" className={isAuthenticated ? 'px-md' : 'px-md pt-sm'}>
         {`ID: ${board.id}`}
       </Body>
       <ScrollView className="flex-1" contentContainerClassName="px-md py-sm">

@@ -1,10 +1,9 @@
-import { destinationOf, isTierLocked, useCountdown } from '@varantis/casino-ui/leaderboards';
+import { BoardPicture, destinationOf, isTierLocked, useCountdown } from '@varantis/casino-ui/leaderboards';
 import { LoadingButton, mapOptInStatus } from '@varantis/casino-ui/loadingButton';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body, Heading } from '@varantis/ui/Typography';
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { type BoardInfo, BoardStatus } from '../api/records';
@@ -103,14 +102,7 @@ export function LeaderboardCard({ board, isAuthenticated }: CardProps) {
   return (
     <View className="overflow-hidden rounded-md border border-fg-minimal bg-bg-layer-one" testID="leaderboard-card">
       <View style={{ aspectRatio: 8 / 3 }}>
-        {board.tileImageUrl && (
-          <Image
-            source={{ uri: board.tileImageUrl }}
-            accessibilityLabel=""
-            contentFit="cover"
-            style={StyleSheet.absoluteFill}
-          />
-        )}
+        <BoardPicture uri={board.tileImageUrl} />
         <View className="flex-1 justify-between bg-neutrals-black/25 p-sm">
           <View className="flex-row gap-2xs">
             {status !== BoardStatus.OPEN && (

@@ -10,6 +10,8 @@ const DRAW_DISTANCE = 250;
 const VIEWABILITY = { itemVisiblePercentThreshold: 50, minimumViewTime: 50 };
 /** A drag that ends without momentum is followed by nothing. */
 const MOMENTUM_WAIT_MS = 100;
+/** Each rank keeps its place. A list that corrects its offset ends the scroll to the top half-way. */
+const FREE = { disabled: true };
 /** So many rows stand above the one to which the list opens. */
 const ROWS_ABOVE = 4;
 
@@ -73,6 +75,7 @@ export function VirtualizedLeaderboard(props: VirtualizedLeaderboardProps): Reac
       extraData={[myRank, renderRow]}
       keyExtractor={(_entry, index) => String(index + rankOffset)}
       drawDistance={DRAW_DISTANCE}
+      maintainVisibleContentPosition={FREE}
       initialScrollIndex={firstIndex}
       onLoad={() => setIsLaidOut(true)}
       viewabilityConfig={VIEWABILITY}

@@ -100,11 +100,19 @@ export interface LeaderboardRowProps {
   variant?: 'completed';
 }
 
+const MEDAL_WIDTH = 3;
+
 const rowStyle = ({ height = ROW_HEIGHT, paddingHorizontal = 16, borderColor, hideBorder }: LeaderboardRowProps) =>
   ({
     height,
     paddingHorizontal,
-    ...(borderColor && !hideBorder && { borderLeftWidth: 3, borderLeftColor: borderColor }),
+    // Its columns stand under those of every other row.
+    ...(borderColor &&
+      !hideBorder && {
+        borderLeftWidth: MEDAL_WIDTH,
+        borderLeftColor: borderColor,
+        paddingLeft: paddingHorizontal - MEDAL_WIDTH,
+      }),
   }) satisfies ViewStyle;
 
 /** One rank of a board. Other players' names are masked. */

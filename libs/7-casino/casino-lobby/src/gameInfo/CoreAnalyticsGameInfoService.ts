@@ -7,7 +7,7 @@ const text = z.string().min(1);
 const ScreenView = z.object({ gameId: text, name: text });
 const ViewItem = ScreenView.extend({
   supplierName: text,
-  supplierDisplayName: z.string().optional(),
+  supplierDisplayName: z.string().nullish(),
   gameType: text,
 });
 

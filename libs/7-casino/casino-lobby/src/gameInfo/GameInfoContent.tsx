@@ -76,7 +76,9 @@ function GameBadge({ game }: { game: GameInfo }) {
   if (jackpotId) return <Pieces.JackpotBadge jackpotId={jackpotId} positionRelative isOffTile />;
   if (!ribbon?.text) return null;
   const type = ribbon.type === 'exclusive' ? 'exclusive' : 'custom';
-  return <Pieces.Badge type={type} text={ribbon.text} customColor={ribbon.colour} positionRelative isOffTile />;
+  return (
+    <Pieces.Badge type={type} text={ribbon.text} customColor={ribbon.colour ?? undefined} positionRelative isOffTile />
+  );
 }
 
 function Heart({ game }: { game: GameInfo }) {

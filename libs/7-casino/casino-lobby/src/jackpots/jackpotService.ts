@@ -1,5 +1,6 @@
 import { reportError } from '@varantis/casino-bridge/runner';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import type { JackpotReference } from './topics';
@@ -22,8 +23,8 @@ const JackpotApiResultSchema = z.object({
 });
 
 export const JackpotApiResponseSchema = z.object({
-  jackpots: z.array(JackpotApiResultSchema),
-  responseTimestamp: z.string().optional(),
+  jackpots: listOf(JackpotApiResultSchema),
+  responseTimestamp: z.string().nullish(),
 });
 export type JackpotApiResponse = z.infer<typeof JackpotApiResponseSchema>;
 

@@ -2,7 +2,7 @@ import { createChannel } from '@varantis/core-data-stream';
 import { z } from 'zod';
 
 /** Clock times are UTC: "14:00". A window may pass midnight. */
-const Time = z.string().optional();
+const Time = z.string().nullish();
 
 const LiveDealerGameSchema = z.object({
   /** In dollars. */
@@ -26,7 +26,7 @@ const LiveDealerGameSchema = z.object({
         current: z.object({ startTime: Time, endTime: Time, effectiveTo: Time }).nullish(),
         next: z.object({ startTime: Time, endTime: Time, effectiveFrom: Time }).nullish(),
       })
-      .optional(),
+      .nullish(),
   }),
   players: z.number(),
   /** 0 for a table that anybody can join. */

@@ -147,9 +147,9 @@ function GamesScreen({ region, id }: { region: CasinoRegion; id: string }) {
     );
   }
   if (config?.tray.id === 'liveDealer') {
-    return <TileList tiles={tiles.map((tile) => asLiveTable(tile))} subtitle={config.subtitle} />;
+    return <TileList tiles={tiles.map((tile) => asLiveTable(tile))} subtitle={config.subtitle ?? undefined} />;
   }
-  if (config) return <TileList tiles={tiles} subtitle={config.subtitle} />;
+  if (config) return <TileList tiles={tiles} subtitle={config.subtitle ?? undefined} />;
   if (error instanceof CollectionUnavailableError) return <CategoryFallbackRoute />;
   return (
     <Page>

@@ -37,7 +37,7 @@ function RowView({ collection: { config }, tiles, onSeeMore }: RowViewProps) {
   const isDesktop = useIsDesktopWeb();
   switch (config.tray.id) {
     case 'featured':
-      return tiles[0] && <FeaturedGame tile={tiles[0]} label={config.name} text={config.subtitle} />;
+      return tiles[0] && <FeaturedGame tile={tiles[0]} label={config.name} text={config.subtitle ?? undefined} />;
     case 'tallCarousel':
       return <CasinoTallCarousel tiles={tiles} />;
     case 'topEight':
@@ -81,7 +81,7 @@ interface LobbyRowProps {
   collection: GameCollection;
   /** Its place in the lobby, from 1. */
   row: number;
-  lobbyType: string;
+  lobbyType?: string;
 }
 
 export function LobbyRow({ collection, row, lobbyType }: LobbyRowProps) {
@@ -101,7 +101,7 @@ export function LobbyRow({ collection, row, lobbyType }: LobbyRowProps) {
   return (
     <CasinoSectionComponent
       title={name}
-      subtitle={subtitle}
+      subtitle={subtitle ?? undefined}
       viewAll={isFeatured ? undefined : { url: String(url), onPress: openAll }}
     >
       <RowView collection={collection} tiles={tiles} onSeeMore={hasMore ? openAll : undefined} />

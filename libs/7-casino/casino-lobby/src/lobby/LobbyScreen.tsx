@@ -36,7 +36,7 @@ function Rows({ lobby: { collections, lobbyType } }: { lobby: Lobby }) {
   }, [drawn, collections.length]);
   return collections.slice(0, drawn).map((collection, index) => (
     <View key={collection.id} className="gap-lg">
-      <LobbyRow collection={collection} row={index + 1} lobbyType={lobbyType} />
+      <LobbyRow collection={collection} row={index + 1} lobbyType={lobbyType ?? undefined} />
       {index === 0 && <FavoritesRow />}
     </View>
   ));

@@ -1,31 +1,23 @@
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
-import { RibbonSchema } from '../gameInfo/schema';
+import { PicturesSchema, RibbonSchema } from '../gameInfo/schema';
 
 export const LobbyGameSchema = z.object({
   gameId: z.string(),
   name: z.string(),
   gameType: z.string(),
   supplierName: z.string(),
-  supplierDisplayName: z.string().optional(),
-  supplierId: z.string().optional(),
+  supplierDisplayName: z.string().nullish(),
+  supplierId: z.string().nullish(),
   /** The picture for rows that have none of their own in `allAssets`. */
   tile: z.string(),
   /** Addresses by kind, such as "SMALL_RECTANGULAR_SLIDER", "TALL_CAROUSEL" or "VIDEO". */
-  allAssets: z.record(z.string(), z.string()),
-  inMaintenance: z.boolean().default(false),
-  ribbon: RibbonSchema.optional(),
-  jackpotId: z.string().optional(),
+  allAssets: PicturesSchema,
+  inMaintenance: z.boolean().nullish(),
+  ribbon: RibbonSchema,
+  jackpotId: z.string().nullish(),
 });
-
-/** One game that a new version of the service describes otherwise must not take the whole lobby with it. */
-const lenientList = <Schema extends z.ZodType>(schema: Schema) =>
-  z.array(z.unknown()).transform((entries): z.output<Schema>[] =>
-    entries.flatMap((entry) => {
-      const { success, data } = schema.safeParse(entry);
-      return success ? [data] : [];
-    }),
-  );
 
 /** A row of the lobby. Its tray says which shape the row has. */
 export const GameCollectionSchema = z.object({
@@ -33,7 +25,7 @@ export const GameCollectionSchema = z.object({
   type: z.literal('gameCollection'),
   config: z.object({
     name: z.string(),
-    subtitle: z.string().optional(),
+    subtitle: z.string().nullish(),
     tray: z.object({
       id: z.string(),
       aspectRatio: z.number(),
@@ -41,17 +33,17 @@ export const GameCollectionSchema = z.object({
       slidesToShow: z.number(),
     }),
     /** The row begins with these; the collection itself may hold more. */
-    games: lenientList(LobbyGameSchema),
+    games: listOf(LobbyGameSchema),
     /** How many games the collection holds. */
-    count: z.string(),
-    dataOrigin: z.string(),
+    count: z.union([z.string(), z.number()]).nullish(),
+    dataOrigin: z.string().nullish(),
   }),
 });
 
 export const LobbyResponseSchema = z.object({
-  lobbyType: z.string(),
-  quicklinks: lenientList(z.object({ id: z.string(), title: z.string(), icon: z.string() })),
-  collections: lenientList(GameCollectionSchema),
+  lobbyType: z.string().nullish().catch(null),
+  quicklinks: listOf(z.object({ id: z.string(), title: z.string(), icon: z.string() })).default([]),
+  collections: listOf(GameCollectionSchema),
 });
 
 export type LobbyGame = z.output<typeof LobbyGameSchema>;

@@ -28,7 +28,7 @@ function tileOf(theme: ThemeKey, { gameId, name, gameType, ...game }: SimilarGam
   const ribbon = game.ribbon?.type.toLowerCase();
   const glowConfig = resolveGlowConfig(theme, {
     trayType: 'smallRectangularSlider',
-    gameType,
+    gameType: gameType ?? undefined,
     backgroundType: 'image',
     hasJackpot: ribbon === 'jackpot' && Boolean(game.jackpotId),
     isExclusive: ribbon === 'exclusive',

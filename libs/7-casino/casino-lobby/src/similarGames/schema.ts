@@ -1,25 +1,26 @@
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
-import { RibbonSchema } from '../gameInfo/schema';
+import { PicturesSchema, RibbonSchema } from '../gameInfo/schema';
 
 const SimilarGameSchema = z.object({
   gameId: z.string(),
   name: z.string(),
-  supplierDisplayName: z.string().optional(),
-  supplierName: z.string().optional(),
-  supplierId: z.string().optional(),
-  supplierGameId: z.string().optional(),
-  gameType: z.string().optional(),
-  tile: z.string().optional(),
-  allAssets: z.record(z.string(), z.string()).optional(),
-  min: z.string().optional(),
-  max: z.string().optional(),
-  demoMode: z.boolean().optional(),
-  favourite: z.boolean().optional(),
-  jackpotId: z.string().optional(),
-  ribbon: RibbonSchema.optional(),
+  supplierDisplayName: z.string().nullish(),
+  supplierName: z.string().nullish(),
+  supplierId: z.string().nullish(),
+  supplierGameId: z.string().nullish(),
+  gameType: z.string().nullish(),
+  tile: z.string().nullish(),
+  allAssets: PicturesSchema,
+  min: z.string().nullish(),
+  max: z.string().nullish(),
+  demoMode: z.boolean().nullish(),
+  favourite: z.boolean().nullish(),
+  jackpotId: z.string().nullish(),
+  ribbon: RibbonSchema,
 });
 
-export const SimilarGamesResponseSchema = z.array(SimilarGameSchema);
+export const SimilarGamesResponseSchema = listOf(SimilarGameSchema);
 
 export type SimilarGame = z.output<typeof SimilarGameSchema>;

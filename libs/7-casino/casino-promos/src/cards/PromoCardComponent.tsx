@@ -10,10 +10,12 @@ import { pressesOf } from './presses';
 export const optInText = ({ bonusType }: Promo): string =>
   bonusType === BonusType.DEPOSIT ? 'Opt In and Deposit' : 'Opt In';
 
-export function badgeOf({ bonusInstanceId, bonusType, status }: Promo): BadgeProps | null {
-  if (!bonusInstanceId) return null;
-  const isInProgress = bonusType === 'NO_REWARD' && (status === 'CLAIMED' || status === 'WAITING_DEPOSIT');
-  return { text: isInProgress ? 'IN PROGRESS' : 'OPTED IN', status: 'positive', size: 'sm', shape: 'square' };
+export const isInProgress = ({ bonusType, status }: Promo): boolean =>
+  bonusType === 'NO_REWARD' && (status === 'CLAIMED' || status === 'WAITING_DEPOSIT');
+
+export function badgeOf(promo: Promo, isJoined = Boolean(promo.bonusInstanceId)): BadgeProps | null {
+  if (!isJoined) return null;
+  return { text: isInProgress(promo) ? 'IN PROGRESS' : 'OPTED IN', status: 'positive', size: 'sm', shape: 'square' };
 }
 
 function actionOf(promo: Promo, optInStatus: OptInStatus | null): CardAction | null {

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { useCasinoUnifiedDesignFlag } from '@varantis/feature-flags';
 
 import type { PromoDetail } from '../records';
-import { PromoDetailSteps } from './views';
+import { PromoDetailBanner, PromoDetailSteps } from './views';
 
 jest.mock('@varantis/feature-flags', () => ({
   ...jest.requireActual('@varantis/feature-flags'),
@@ -30,5 +30,14 @@ it.each([
   jest.mocked(useCasinoUnifiedDesignFlag).mockReturnValue(isNew);
   render(<PromoDetailSteps promo={promo} />);
   expect(screen.getAllByText(/of \$50/)).toHaveLength(1);
+  expect(screen.getByText(text)).toBeVisible();
+});
+
+it.each([
+  [{ bonusType: 'NO_REWARD', status: 'CLAIMED', bonusInstanceId: undefined }, 'IN PROGRESS'],
+  [{ bonusType: 'DEPOSIT', status: 'CLAIMED' }, 'OPTED IN'],
+])('the banner of %j says: %s', (fields, text) => {
+  jest.mocked(useCasinoUnifiedDesignFlag).mockReturnValue(false);
+  render(<PromoDetailBanner promo={{ ...promo, bannerImage: 'a.png', ...fields } as PromoDetail} />);
   expect(screen.getByText(text)).toBeVisible();
 });

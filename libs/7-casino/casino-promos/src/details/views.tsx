@@ -18,7 +18,7 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { badgeOf } from '../cards/PromoCardComponent';
+import { badgeOf, isInProgress } from '../cards/PromoCardComponent';
 import { PROMO_CARD_IMAGE_ASPECT_RATIO } from '../cards/PromoCardRenderer';
 import type { PromoDetail, RecommendedGame } from '../records';
 import { getWageringProgressConfig } from '../rules';
@@ -38,8 +38,11 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
   </View>
 );
 
+/** A promotion without a reward runs without a bonus too. */
+const bannerBadgeOf = (promo: PromoDetail) => badgeOf(promo, Boolean(promo.bonusInstanceId) || isInProgress(promo));
+
 function LegacyPromoDetailBanner({ promo }: PromoProps) {
-  const badge = badgeOf(promo);
+  const badge = bannerBadgeOf(promo);
   if (!promo.bannerImage) return null;
   return (
     <View className="w-full">
@@ -69,7 +72,7 @@ const RevampedPromoDetailBanner = ({ promo }: PromoProps) => (
         bannerTitle: promo.bannerTitle ?? '',
         bannerBackground: promo.bannerBackground || promo.bannerImage,
         bannerTopImage: promo.bannerTopImage ?? undefined,
-        status: TILE_STATUSES[badgeOf(promo)?.text ?? ''] ?? 'initial',
+        status: TILE_STATUSES[bannerBadgeOf(promo)?.text ?? ''] ?? 'initial',
       }}
     />
   </View>

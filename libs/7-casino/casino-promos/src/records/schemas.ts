@@ -1,3 +1,4 @@
+import { IdSchema, listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import type { Promo } from './promo';
@@ -38,7 +39,7 @@ const RecommendedGamesSchema = z
   .catch(undefined);
 
 export const RawPromoSchema = z.looseObject({
-  bonusConfigurationId: z.string().min(1),
+  bonusConfigurationId: IdSchema,
   ...banner,
   bonusInstanceId: text,
   uid: text,
@@ -65,7 +66,7 @@ export const RawPromoSchema = z.looseObject({
   expirationDate: text,
 });
 export type RawPromo = z.output<typeof RawPromoSchema>;
-export const RawPromoListSchema = z.array(RawPromoSchema);
+export const RawPromoListSchema = listOf(RawPromoSchema);
 
 export const RawPromoDetailSchema = RawPromoSchema.extend({
   termsAndConditions: text,
@@ -108,7 +109,7 @@ export const RawStaticPromoSchema = z.looseObject({
 });
 export type RawStaticPromo = z.output<typeof RawStaticPromoSchema>;
 
-export const RawPromoHistoryListSchema = z.array(
+export const RawPromoHistoryListSchema = listOf(
   z.looseObject({
     ...banner,
     bonusInstanceId: z.string().min(1),

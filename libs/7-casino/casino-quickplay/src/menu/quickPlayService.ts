@@ -3,6 +3,7 @@ import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { reportError, ServiceError } from '@varantis/casino-bridge/runner';
 import { parseSessionToken } from '@varantis/core-auth';
 import { ApiGatewayClient, fetchChecked } from '@varantis/core-networking';
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import { type QuickPlayGame, QuickPlayGameSchema } from './topics';
@@ -18,9 +19,9 @@ export const QuickPlayApiResponseSchema = z.object({
       maxSlides: z.number(),
       slidesToShow: z.number(),
     }),
-    games: z.array(QuickPlayGameSchema),
-    count: z.string(),
-    dataOrigin: z.string(),
+    games: listOf(QuickPlayGameSchema),
+    count: z.union([z.string(), z.number()]).nullish(),
+    dataOrigin: z.string().nullish(),
   }),
 });
 

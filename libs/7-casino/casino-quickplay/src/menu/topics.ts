@@ -14,7 +14,7 @@ export const QuickPlayGameSchema = z.looseObject({
   allAssets: z.record(z.string(), z.string()),
   inMaintenance: z.boolean(),
   supplierId: z.string(),
-  supplierDisplayName: z.string().optional(),
+  supplierDisplayName: z.string().nullish(),
 });
 export type QuickPlayGame = z.infer<typeof QuickPlayGameSchema>;
 

@@ -40,7 +40,7 @@ export function createLandingMachine({ getLandingPage, navigation }: LandingOpti
       const page = await getLandingPage(playerId).catch(() => undefined);
       if (own !== latest) return;
       if (page) {
-        landing$.assign({ page: opaqueObject(page), isIntroVisible: page.firstVisit, isLoading: false });
+        landing$.assign({ page: opaqueObject(page), isIntroVisible: page.firstVisit ?? false, isLoading: false });
         return;
       }
       if (pauseMs === undefined) break;

@@ -1,4 +1,5 @@
 /** What the credit shop's service sends and takes. Prices are in reward credits. */
+import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 const ShopFeaturedBonusSchema = z.object({
@@ -10,15 +11,15 @@ const ShopFeaturedBonusSchema = z.object({
 });
 
 export const ShopLandingPageSchema = z.object({
-  id: z.string().optional(),
+  id: z.string().nullish(),
   backgroundImageUrl: z.string().nullish(),
   logoImageUrl: z.string().nullish(),
   introductoryImageUrl: z.string().nullish(),
-  firstVisit: z.boolean().optional().default(false),
+  firstVisit: z.boolean().nullish(),
   spinsAvailable: z.boolean(),
   picksAvailable: z.boolean(),
   picksListingId: z.string().nullish(),
-  featuredBonuses: z.array(ShopFeaturedBonusSchema),
+  featuredBonuses: listOf(ShopFeaturedBonusSchema),
 });
 
 export const ShopSpinsListItemSchema = z.object({
@@ -47,11 +48,11 @@ const Listing = z.object({
   /** HTML. */
   aboutThisGame: z.string(),
   featuredImageUrl: z.string(),
-  screenshotImageUrls: z.array(z.string()),
+  screenshotImageUrls: listOf(z.string()),
 });
 
 export const ShopSpinsListingSchema = Listing.extend({
-  offers: z.array(ShopSpinsOfferSchema),
+  offers: listOf(ShopSpinsOfferSchema),
   gameName: z.string(),
   supplierName: z.string(),
   gameId: z.string(),
@@ -67,7 +68,7 @@ const ShopPicksOfferSchema = z.object({
 export const ShopPicksListingSchema = Listing.extend({
   /** Those that the player still holds. */
   remainingPicks: z.number(),
-  offers: z.array(ShopPicksOfferSchema),
+  offers: listOf(ShopPicksOfferSchema),
 });
 
 export const ShopSpinsRedemptionSchema = z.object({

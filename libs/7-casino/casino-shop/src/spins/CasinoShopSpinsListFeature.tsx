@@ -1,6 +1,6 @@
 import { createViewFeature } from '@varantis/casino-bridge/runner';
 import { useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
-import { z } from 'zod';
+import { listOf } from '@varantis/core-networking/answers';
 
 import { createShopNavigationService, type ShopNavigationConfig } from '../navigation/shopNavigation';
 import { ShopSpinsListItemSchema } from '../schemas';
@@ -22,7 +22,7 @@ const createShopSpinsListFeature = createViewFeature({
           config,
           playerId,
           path: '/shop/spins',
-          schema: z.array(ShopSpinsListItemSchema),
+          schema: listOf(ShopSpinsListItemSchema),
           name: 'ShopSpinsListService:getSpinsList',
           metric: 'shop.spins-list',
           failure: 'Failed to load spins list',

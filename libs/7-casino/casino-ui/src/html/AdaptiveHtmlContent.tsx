@@ -111,7 +111,8 @@ const pageCss = (color = 'inherit', linkColor = 'inherit') => `
   ul, ol { margin: 8px 0; padding-left: 20px; }
   li { margin-bottom: 4px; }
   table { margin: 8px 0; }
-  th, td { padding: 8px; vertical-align: top; }`;
+  th, td { padding: 8px; vertical-align: top; }
+  tr:nth-child(even) { background: color-mix(in srgb, currentColor 3%, transparent); }`;
 
 interface AdaptiveHtmlContentProps {
   html: string;

@@ -69,14 +69,15 @@ export const shouldShowTierProgress = (code?: string | null): boolean =>
 export const getTierProgressPercent = (currentCredits?: number | null, creditsNeeded?: number | null): number =>
   creditsNeeded ? Math.min(100, ((currentCredits ?? 0) / creditsNeeded) * 100) : 0;
 
-/** Whether the player has yet to reach the board's tier. Only where credits lead there do they tell. */
+/** Whether the player has yet to reach the board's tier, by the credits that the service tells. */
 export function isTierLocked(
   board: Pick<CardBoard, 'status' | 'targetTier' | 'currentCredits' | 'creditsNeeded'>,
 ): boolean {
-  if (!board.targetTier || board.status !== BoardStatus.OPEN) return false;
-  return (
-    !shouldShowTierProgress(board.targetTier) || getTierProgressPercent(board.currentCredits, board.creditsNeeded) < 100
-  );
+  const { status, targetTier, currentCredits, creditsNeeded } = board;
+  if (!targetTier || status !== BoardStatus.OPEN) return false;
+  // Everybody begins in the lowest tier, which takes no credits.
+  if (targetTier === TIER.GOLD && !creditsNeeded) return false;
+  return getTierProgressPercent(currentCredits, creditsNeeded) < 100;
 }
 
 export function getLockedMessage(code?: string | null, creditsNeeded?: number | null): string {

@@ -8,6 +8,7 @@ export {
   shouldShowTierProgress,
   TIER,
 } from './boards';
+export { BoardPicture } from './CardBackground';
 export { CARD_MAX_WIDTH } from './cardPieces';
 export { GoldGradientIcon } from './gold';
 export { LeaderboardBanner } from './LeaderboardBanner';

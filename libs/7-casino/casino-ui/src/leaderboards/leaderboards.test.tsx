@@ -24,7 +24,9 @@ it.each([
   [{ targetTier: 'PLT', currentCredits: 1200, creditsNeeded: 5000 }, true, 24],
   [{ targetTier: 'PLT', currentCredits: 6000, creditsNeeded: 5000 }, false, 100],
   [{ targetTier: 'PLT' }, true, 0],
-  [{ targetTier: 'ZNT', currentCredits: 5000, creditsNeeded: 5000 }, true, 100],
+  [{ targetTier: 'ZNT' }, true, 0],
+  [{ targetTier: 'ZNT', currentCredits: 150_000, creditsNeeded: 150_000 }, false, 100],
+  [{ targetTier: 'GLD', currentCredits: 0, creditsNeeded: 0 }, false, 0],
   [{}, false, 0],
 ])('%j keeps the player out: %p', (fields: Partial<Parameters<typeof isTierLocked>[0]>, isLocked, percent) => {
   expect(isTierLocked({ ...board, ...fields })).toBe(isLocked);

@@ -1,3 +1,4 @@
+import { OUT_OF_REACH } from '@varantis/platform';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Image } from 'expo-image';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
@@ -13,12 +14,6 @@ const TOP_IMAGE_LAYOUT = { width: 115, height: 115, right: -10, top: -20 } as co
 export const PROMO_TILE_FLIPPER_TOP_OVERFLOW = 20;
 
 const TURN_MS = 450;
-/** The side that can't be seen can't be reached either. */
-export const OUT_OF_REACH = {
-  'aria-hidden': true,
-  importantForAccessibility: 'no-hide-descendants',
-  inert: true,
-} as const;
 
 interface CasinoPromoTileFlipperProps {
   testId?: string;

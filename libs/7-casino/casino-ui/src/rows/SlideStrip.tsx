@@ -12,7 +12,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { OUT_OF_REACH } from '../promoTile/flipper';
+import { OUT_OF_REACH } from '@varantis/platform';
 import { type SliderHandle, useCarouselLoop } from './sliderHooks';
 
 const SLIDE_MS = 300;

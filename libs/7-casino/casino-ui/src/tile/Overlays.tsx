@@ -109,15 +109,18 @@ export function VideoTileFooter({ mode, title, favorite, onFavoritePress, footer
           {!isCoolingOff && (
             // It stands on the video's dark shade in every theme.
             <VUITheme theme={vuiForceDarkTheme as ThemeKey}>
-              <Button
-                type="secondary"
-                size="xs"
-                text="Play Now"
-                onPress={(event) => {
-                  event?.stopPropagation?.();
-                  onPress();
-                }}
-              />
+              {/* A light video would shine through the shade. */}
+              <View className="rounded-full bg-fg-global-black/60">
+                <Button
+                  type="secondary"
+                  size="xs"
+                  text="Play Now"
+                  onPress={(event) => {
+                    event?.stopPropagation?.();
+                    onPress();
+                  }}
+                />
+              </View>
             </VUITheme>
           )}
         </View>

@@ -9,6 +9,8 @@ export interface HeaderSlots {
   right?: ReactNode;
   /** Over the game, below the header. */
   over?: ReactNode;
+  /** What lies over the game hides it, so it can't be reached either. */
+  isCovered?: boolean;
 }
 
 /** The views of one launcher. Its modules fill them in, and a later one may put its own in an earlier one's place. */

@@ -12,8 +12,16 @@ export const GameInfoResponseSchema = z
     supplierName: z.string(),
     gameType: z.string(),
     brandAvailability: z
-      .array(z.object({ brand: z.string(), enabled: z.boolean().optional().default(true) }))
-      .optional(),
+      .array(
+        z.object({
+          brand: z.string(),
+          enabled: z
+            .boolean()
+            .nullish()
+            .transform((isEnabled) => isEnabled ?? true),
+        }),
+      )
+      .nullish(),
   })
   .transform((info) => ({ ...info, supplierNameNormalized: normalizeSupplierName(info.supplierName) }));
 

@@ -153,7 +153,7 @@ export function IGEMenu({ menuOpen, onClose, onRetry, onDeposit, componentMap, .
           <ScrollView className="flex-1" contentContainerClassName="gap-lg p-md pb-[128px]">
             <View testID="ige-search-placeholder" className="items-center rounded-md bg-fg-global-white/10 p-sm">
               <Body size="xs" style={{ color: fgModerate }}>
-                Search — coming soon (casino-search module)
+                Search — coming soon
               </Body>
             </View>
             <BonusesSection {...{ bonuses, bonusesLoading, bonusesError, onRetry, fgDefault, fgModerate }} />

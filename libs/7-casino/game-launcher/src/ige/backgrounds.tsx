@@ -1,6 +1,6 @@
 import { useBrandedAssets } from '@varantis/branded';
 import { type BrandId, getBrand } from '@varantis/core-buildtime-config';
-import { useThemeVar } from '@varantis/ui/theme';
+import { useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { Image } from 'expo-image';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -10,8 +10,14 @@ const TEST_ID = 'ige-menu-background';
 function createSolidIGEMenuBackground(opacity: number, fallbackColor: string): ComponentType {
   return function SolidIGEMenuBackground() {
     const backgroundColor = useThemeVar('--color-bg-default') ?? fallbackColor;
+    // On a light ground the game's colours would show through the texts.
+    const isLight = useVUITheme().mode === 'light';
     return (
-      <View testID={TEST_ID} pointerEvents="none" style={[StyleSheet.absoluteFill, { backgroundColor, opacity }]} />
+      <View
+        testID={TEST_ID}
+        pointerEvents="none"
+        style={[StyleSheet.absoluteFill, { backgroundColor, opacity: isLight ? 1 : opacity }]}
+      />
     );
   };
 }

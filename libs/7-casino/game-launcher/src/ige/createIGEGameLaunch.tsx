@@ -1,10 +1,13 @@
 import { walletDepositOpenTopic } from '@varantis/casino-bridge/topics';
 import { messageBus } from '@varantis/core-data-stream';
 import { formatCurrency } from '@varantis/core-jurisdiction';
+import { onEscape, onSystemBack } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Pressable } from '@varantis/ui/Pressable';
 import { useThemeVar } from '@varantis/ui/theme';
 import { Body } from '@varantis/ui/Typography';
+import { useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
 import { View } from 'react-native';
 
 import type { ComponentMap } from '../feature/componentMap';
@@ -52,6 +55,14 @@ function MenuButton({ store }: { store: IGEStore }) {
 
 function Menu({ store, componentMap }: { store: IGEStore; componentMap: ComponentMap }) {
   const { menuOpen, bonuses, leaderboards, bonusesLoading, bonusesError } = useValue(store);
+  // Whoever steps back leaves the menu, and not the game below it.
+  const answerBack = useCallback(() => {
+    if (!menuOpen) return undefined;
+    const close = () => store.menuOpen.set(false);
+    const stops = [onSystemBack(close), onEscape(close)];
+    return () => stops.forEach((stop) => stop());
+  }, [menuOpen, store]);
+  useFocusEffect(answerBack);
   return (
     <IGEMenu
       {...{ menuOpen, bonuses, leaderboards, bonusesLoading, bonusesError, componentMap }}
@@ -81,6 +92,7 @@ export function createIGEGameLaunch(
           </componentMap.IGEHeaderCenter>
         }
         right={ige === 'menu' ? <MenuButton store={store} /> : componentMap.DepositView && <componentMap.DepositView />}
+        isCovered={isMenuOpen}
         over={ige === 'menu' && <Menu store={store} componentMap={componentMap} />}
       />
     );

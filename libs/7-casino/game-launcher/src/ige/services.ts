@@ -1,18 +1,17 @@
 import { reportError } from '@varantis/casino-bridge/runner';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { IdSchema, listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
-export const ActiveBonusesResponseSchema = z.array(
-  z.object({ bonusInstanceId: z.union([z.string(), z.number()]).transform(String), image: z.string() }),
-);
+export const ActiveBonusesResponseSchema = listOf(z.object({ bonusInstanceId: IdSchema, image: z.string() }));
 export type ActiveBonus = z.output<typeof ActiveBonusesResponseSchema>[number];
 
-export const GameLeaderboardsResponseSchema = z.array(
+export const GameLeaderboardsResponseSchema = listOf(
   z.object({
     id: z.number(),
     name: z.string(),
     status: z.string(),
-    bannerUrl: z.string().optional(),
+    bannerUrl: z.string().nullish(),
     tileImageUrl: z.string().nullish(),
     topPrize: z.string().nullish(),
     currentPrize: z.string().nullish(),

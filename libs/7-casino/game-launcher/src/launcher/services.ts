@@ -19,7 +19,7 @@ interface LaunchUrlRequest {
 const LauncherResponseSchema = z.object({
   url: z.string(),
   gameSessionId: z.string(),
-  errorCode: z.string().optional(),
+  errorCode: z.string().nullish(),
 });
 
 export type LaunchUrl = Pick<z.infer<typeof LauncherResponseSchema>, 'url' | 'gameSessionId'>;
@@ -94,7 +94,7 @@ export const createLauncherService = (config: LauncherServiceConfig, brandHeader
     : new MockGameLauncherService();
 
 const Asset = z
-  .object({ url: z.url(), filename: z.string().optional() })
+  .object({ url: z.url(), filename: z.string().nullish() })
   .nullish()
   .transform((asset) => asset?.url ?? null);
 

@@ -1,4 +1,5 @@
 import { messageBus, orientationLockedTopic, orientationUnlockedTopic } from '@varantis/core-data-stream';
+import { OUT_OF_REACH } from '@varantis/platform';
 import { GameTimeBar } from '@varantis/responsible-gaming/footers/session';
 import { getThemeMode, useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { Loading } from '@varantis/ui/Loading';
@@ -66,7 +67,7 @@ interface DefaultGameLaunchProps extends ContentProps, HeaderSlots {
 }
 
 export function DefaultGameLaunch(props: DefaultGameLaunchProps) {
-  const { hideHeader, bareContent, timeBarBgColor, center, right, over, ...content } = props;
+  const { hideHeader, bareContent, timeBarBgColor, center, right, over, isCovered, ...content } = props;
   useGameOrientation();
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -100,7 +101,9 @@ export function DefaultGameLaunch(props: DefaultGameLaunchProps) {
       )}
       {isTablet && timeBar}
       <View className="flex-1 overflow-hidden">
-        <GameContent {...content} />
+        <View className="flex-1" {...(isCovered && OUT_OF_REACH)}>
+          <GameContent {...content} />
+        </View>
         {over}
       </View>
       {!isTablet && timeBar}

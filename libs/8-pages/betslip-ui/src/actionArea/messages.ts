@@ -1,4 +1,10 @@
-import type { BetslipError, StraightModel, BetslipSegment, PlacementState } from '@varantis/betslip-data/store';
+import type {
+  BetslipError,
+  BetslipState,
+  StraightModel,
+  BetslipSegment,
+  PlacementState,
+} from '@varantis/betslip-data/store';
 
 export interface Alert {
   /** Stays the same while the message does. */
@@ -18,8 +24,7 @@ export interface MessageFacts {
   referralState?: string;
   placementStatus?: PlacementState;
   placementError?: string | null;
-  /** A bonus was taken off because it is gone. */
-  hasLostOffer?: boolean;
+  lostOffer?: BetslipState['lostOffer'];
   storeErrors?: readonly BetslipError[];
   straights?: readonly Pick<StraightModel, 'selectionId' | 'errorMessage'>[];
   /** Leaves out the errors of all other selections. */
@@ -31,6 +36,11 @@ const CHANGES: Record<string, string> = {
   oddsChanged: 'Some odds have changed for your selections',
   lineChange: 'Some lines have changed for your selections',
   lineAndOddsChanged: 'Some lines & odds have changed for your selections',
+};
+
+const LOST_OFFERS = {
+  unavailable: 'Your bonus is no longer available, so we took it off your bet.',
+  flex: 'Switching on Flex Parlay took your bonus off.',
 };
 
 const alert = (id: string, type: Alert['type'], message: string): Alert => ({ id, type, message });
@@ -74,8 +84,7 @@ function* candidates(facts: MessageFacts): Generator<Alert | undefined> {
     yield alert('suspension-info', 'warning', 'Suspended selections will not be included');
   yield REFERRALS[facts.referralState ?? ''];
   // Before the refusal that told of it.
-  if (facts.hasLostOffer)
-    yield alert('lost-offer', 'warning', 'Your bonus is no longer available, so we took it off your bet.');
+  if (facts.lostOffer) yield alert('lost-offer', 'warning', LOST_OFFERS[facts.lostOffer]);
   if (facts.placementStatus === 'error' && facts.placementError)
     yield alert('placement-error', 'error', readablePlacementError(facts.placementError));
   for (const error of facts.storeErrors ?? []) yield storeAlert(error);

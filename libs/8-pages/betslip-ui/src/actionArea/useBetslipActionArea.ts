@@ -61,7 +61,7 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
     referralState: betAuthStore$.referralState.get(),
     placementStatus: placementState,
     placementError: errorMessage ?? validationErrors[0],
-    hasLostOffer: slip.hasLostOffer,
+    lostOffer: slip.lostOffer,
     storeErrors: slip.errors,
     straights: slip.straights,
     isAuthenticated,

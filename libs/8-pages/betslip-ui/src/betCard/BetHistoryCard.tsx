@@ -37,6 +37,8 @@ export interface BetHistoryCardProps {
   betAgainDisabled?: boolean;
   onShare?: (bet: Bet) => void;
   onLegPress?: OnLegPress;
+  /** The card stands on the page of its match, to which the score would lead otherwise. */
+  isOnEventPage?: boolean;
 }
 
 async function copyBetId(id: string): Promise<void> {
@@ -56,7 +58,8 @@ function CashOut({ bet, isEnabled }: { bet: Bet; isEnabled: boolean }) {
     competitionId: eventMetadata?.competitionId,
     numberOfLegs: legCount(bet) || 1,
     cashWagerAmount: bet.totalStake,
-    isEnabled,
+    // Under it the values are pushed.
+    isEnabled: isEnabled && Boolean(bet.accountId),
   });
   useCashoutReports(bet, hook);
   return <CashOutButton hook={hook} />;
@@ -64,7 +67,7 @@ function CashOut({ bet, isEnabled }: { bet: Bet; isEnabled: boolean }) {
 
 const START_CHECK_MS = 10_000;
 
-function EventBoxScore({ bet: { eventMetadata } }: { bet: Bet }) {
+function EventBoxScore({ bet: { eventMetadata }, onPress }: { bet: Bet; onPress?: OnLegPress }) {
   const { eventId, eventName, sportId, startTime, competitionType, competitionName } = eventMetadata ?? {};
   const startsAt = Date.parse(startTime ?? '');
   // The match may begin while the page is open.
@@ -80,6 +83,7 @@ function EventBoxScore({ bet: { eventMetadata } }: { bet: Bet }) {
         competitionType: competitionType ?? undefined,
         competitionName: competitionName ?? undefined,
       }}
+      onClick={onPress && sportId && eventId ? () => onPress(sportId, eventId) : undefined}
     />
   );
 }
@@ -164,7 +168,7 @@ export function BetHistoryCard(props: BetHistoryCardProps) {
               {bet.supplementaryInfo}
             </Body>
           ) : null}
-          {hasBoxScore(bet) && <EventBoxScore bet={bet} />}
+          {hasBoxScore(bet) && <EventBoxScore bet={bet} onPress={props.isOnEventPage ? undefined : onLegPress} />}
           {isMultiLeg(bet) && !isExpanded && (
             <AvatarCarousel parlayLegs={bet.parlayLegs} superParlayLegs={bet.superParlayLegs} onPress={toggle} />
           )}

@@ -72,6 +72,13 @@ describe('the button of a bet', () => {
     post = jest.spyOn(ApiGatewayClient, 'post');
   });
 
+  test('has its place from the start, until the bet turns out to have no value', () => {
+    render(cardOf('b9'));
+    expect(screen.getByLabelText('Loading cash out')).toBeTruthy();
+    act(() => offeredCashouts$.b9!.set(false));
+    expect(screen.toJSON()).toBeNull();
+  });
+
   test('cashes out what it shows, and no other bet whose card takes its place', async () => {
     post.mockImplementation(async () => Response.json({ id: 'b1', payout: 1150, settled: true }));
     const { rerender } = render(cardOf('b1'));

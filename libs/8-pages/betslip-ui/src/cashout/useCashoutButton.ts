@@ -49,13 +49,14 @@ export function useCashoutButton({
   const live = useValue(() => cashoutStore$[betId]!.get());
   const progress = useValue(() => cashOuts$[betId]!.get()) ?? { state: 'idle' };
   const open = useValue(() => openCashOuts$[betId]!.get())?.state;
-  const wasOffered = useValue(() => offeredCashouts$[betId]!.get()) === true;
+  const wasOffered = useValue(() => offeredCashouts$[betId]!.get());
   const geoStatus = useGeoCompliance().state.status;
   const mappings = useBetConfigQuery().data?.cashoutMappings;
 
   const { cashoutValue, isOverridden } = resolveCashoutValue(live, progress.override);
   const errorClass = live?.error?.errorClass;
-  const state = resolveCashoutButtonState({
+  const isEligible = isEnabled && isCashoutEligible(universe, retailVenueName);
+  const resolved = resolveCashoutButtonState({
     cashoutValue,
     hasError: Boolean(live?.error),
     errorIsMapped: Boolean(errorClass && mappings?.mappings?.[errorClass]),
@@ -63,9 +64,11 @@ export function useCashoutButton({
     // What was refused may be offered again with the next value.
     internalState: progress.state === 'suspended' && !isOverridden ? 'idle' : progress.state,
     isUpdating: live?.isMoving === true,
-    isCashoutEligible: isEnabled && isCashoutEligible(universe, retailVenueName),
-    hasBeenDisplayed: wasOffered,
+    isCashoutEligible: isEligible,
+    hasBeenDisplayed: wasOffered === true,
   });
+  // Until the first value the button has its place already, or what stands below would move down under a finger.
+  const state = resolved === 'hidden' && isEligible && wasOffered === undefined ? 'loading' : resolved;
   const displayProps = buildCashoutDisplayProps({
     state,
     cashoutValue,

@@ -10,6 +10,7 @@ import { Platform, useWindowDimensions, View } from 'react-native';
 import { BetslipActionArea } from '../actionArea/BetslipActionArea';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
 import type { BetslipPlayerProps } from '../actionArea/types';
+import { FLAT_WINDOW } from '../numpad/Numpad';
 import { NumpadProvider } from '../numpad/NumpadProvider';
 import { DrawerBody, QuickBetStake } from './DrawerBody';
 import { BETSLIP_DRAWER_COLLAPSED_HEIGHT, DrawerHeader } from './DrawerHeader';
@@ -22,9 +23,6 @@ const LEAST_DRAG = { up: 40, down: 80 };
 
 /** Below the window's edge, where neither the Tab key nor a screen reader should go. */
 const OUT_OF_REACH = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants', inert: true } as const;
-
-/** Below it, as on a phone turned sideways or in an enlarged browser, the stake with its keys would push the rest out. */
-const LEAST_HEIGHT = 480;
 
 const playerId = () => parseSessionToken(authState.sessionToken.peek()).externalId ?? '';
 
@@ -54,7 +52,9 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
   // True from the moment it starts to rise: the first key need not wait until it rests.
   const [isRaised, setIsRaised] = useState(false);
   const openedAt = useRef(0);
-  const isLow = useWindowDimensions().height < LEAST_HEIGHT;
+  const window = useWindowDimensions();
+  const isLow = window.height < FLAT_WINDOW.height;
+  const isFlat = isLow && window.width >= FLAT_WINDOW.width;
 
   const raise = () => {
     setIsRaised(true);
@@ -90,7 +90,9 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
   useFocusEffect(lower);
 
   if (!open) return null;
-  const stake = onlyId ? <QuickBetStake selectionId={onlyId} isOpen={isRaised && !isFullBetslipOpen} /> : null;
+  const stake = onlyId ? (
+    <QuickBetStake selectionId={onlyId} isOpen={isRaised && !isFullBetslipOpen} isFlat={isFlat} />
+  ) : null;
   return (
     <NumpadProvider>
       <Drawer
@@ -131,7 +133,7 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
           if (stop === 'open' && count > 1) return;
           onModeChange?.(stop === 'open' ? 'quickbet' : 'closed');
         }}
-        // In sight also where the window is too low for all of it. In the lowest, the stake scrolls with the bet.
+        // In sight also where the window is too low for all of it. In a low one the stake scrolls with the bet.
         footer={
           onlyId ? (
             <View {...(isRaised ? {} : OUT_OF_REACH)}>
@@ -146,7 +148,7 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
       >
         {onlyId ? (
           <View {...(isRaised ? {} : OUT_OF_REACH)}>
-            <DrawerBody selectionId={onlyId} />
+            {isFlat ? null : <DrawerBody selectionId={onlyId} />}
             {isLow ? stake : null}
           </View>
         ) : null}

@@ -1,4 +1,5 @@
 import { removeSelection } from '@varantis/betslip-data';
+import type { StraightModel } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { useDrawerSpace } from '@varantis/ui/Drawer';
 import { cx } from '@varantis/ui/styling';
@@ -17,6 +18,14 @@ const QUICK_AMOUNTS = [5, 10, 50];
 /** The welcome offer's banner with the gap below it. */
 const OFFER_HEIGHT = 66;
 
+const OnlySelection = ({ straight }: { straight: StraightModel }) => (
+  <SwipeToRemove onRemove={() => removeSelection(straight.selectionId)}>
+    <View className={cx('p-2xs', straight.isSuspended && 'bg-status-negative-minimal')}>
+      <StraightHead straight={straight} />
+    </View>
+  </SwipeToRemove>
+);
+
 /** The only selection. Where the screen is too low for the welcome offer as well, the full betslip has it. */
 export function DrawerBody({ selectionId }: { selectionId: string }) {
   const space = useDrawerSpace();
@@ -27,21 +36,24 @@ export function DrawerBody({ selectionId }: { selectionId: string }) {
     <View className="gap-sm px-sm">
       {height + OFFER_HEIGHT <= space ? <BetslipWelcomeOffer /> : null}
       <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-        <SwipeToRemove onRemove={() => removeSelection(selectionId)}>
-          <View className={cx('p-2xs', straight.isSuspended && 'bg-status-negative-minimal')}>
-            <StraightHead straight={straight} />
-          </View>
-        </SwipeToRemove>
+        <OnlySelection straight={straight} />
       </View>
     </View>
   );
+}
+
+interface QuickBetStakeProps {
+  selectionId: string;
+  isOpen: boolean;
+  /** The window is too low for the keys under the bet: they stand beside it, and the selection comes along. */
+  isFlat?: boolean;
 }
 
 /**
  * The selection's stake. The numpad stands open: nothing else is typed here. Both are always in sight, whatever
  * else the quick bet has to say.
  */
-export function QuickBetStake({ selectionId, isOpen }: { selectionId: string; isOpen: boolean }) {
+export function QuickBetStake({ selectionId, isOpen, isFlat = false }: QuickBetStakeProps) {
   const numpad = useNumpadContext();
   const target = useValue(numpad.activeTarget$);
   const straight = useStraight(selectionId);
@@ -57,20 +69,24 @@ export function QuickBetStake({ selectionId, isOpen }: { selectionId: string; is
   }, [isOpen, isIdle, canType, numpad, selectionId]);
   if (!straight) return null;
   return (
-    <View className="gap-xs px-sm pb-xs">
-      <View className="gap-xs px-2xs">
+    <View className={cx('gap-xs px-sm pb-xs', isFlat && 'flex-row')}>
+      <View className={cx('gap-xs', isFlat ? 'min-w-0 flex-1' : 'px-2xs')}>
+        {isFlat ? <OnlySelection straight={straight} /> : null}
         <StraightStake straight={straight} />
       </View>
-      <Numpad
-        onInput={numpad.press}
-        hasPeriod={!target?.isCredits}
-        disabled={!canType}
-        toolbar={
-          <NumpadToolbar amounts={QUICK_AMOUNTS} isQuickBet disabled={!canType}>
-            {isOpen ? <ParlayUpsell isPill /> : null}
-          </NumpadToolbar>
-        }
-      />
+      <View className={isFlat ? 'min-w-0 flex-1 pt-2xs' : ''}>
+        <Numpad
+          onInput={numpad.press}
+          hasPeriod={!target?.isCredits}
+          disabled={!canType}
+          isBesideBet={isFlat}
+          toolbar={
+            <NumpadToolbar amounts={QUICK_AMOUNTS} isQuickBet disabled={!canType}>
+              {isOpen ? <ParlayUpsell isPill /> : null}
+            </NumpadToolbar>
+          }
+        />
+      </View>
     </View>
   );
 }

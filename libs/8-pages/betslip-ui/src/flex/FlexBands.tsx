@@ -30,7 +30,7 @@ export function FlexBands({ bands, wagerCents, currency, isBonusBet = false, sho
   return (
     <View className="flex-row gap-2xs">
       {bands.map((band, index) => {
-        const { bandDescription = '' } = band;
+        const bandDescription = band.bandDescription ?? '';
         const payout = dollarsToPennies(
           calculateBandPayout({ price: normalizePrice(band.price) }, wagerCents, isBonusBet),
         );

@@ -28,6 +28,7 @@ import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { authState } from '@varantis/core-auth';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
 import { act, render, screen } from '@testing-library/react-native';
 import { createTestPlatform, type TestPlatform } from '../../../../../sandbox/testPlatform';
 import { lineText } from '../selection/lineText';
@@ -201,6 +202,8 @@ beforeEach(() => {
   // Prices that move meanwhile are another matter: here the player sees the book's own.
   platform.operator.world.clock.freeze();
   jest.spyOn(globalThis, 'fetch').mockImplementation(platform.fetch);
+  // Another player's world, with bets of the same ids.
+  playerScope.change();
   const { playerId } = account();
   const { token } = platform.openSession('bonnie@sandbox.test');
   jurisdiction$.jurisdictionCode.set('ms');

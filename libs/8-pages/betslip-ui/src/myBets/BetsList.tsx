@@ -34,7 +34,7 @@ export const betsOf = (data: BetsQuery['data']): Bet[] =>
 export const getBetItemType = (bet: Bet): string =>
   [isSettled(bet) ? 's' : 'o', legCount(bet) > 0 ? 'p' : 'st', hasBoxScore(bet) ? 'b' : 'n'].join('-');
 
-type CardProps = Pick<BetHistoryCardProps, 'enableCashout' | 'onShare'>;
+type CardProps = Pick<BetHistoryCardProps, 'enableCashout' | 'onShare' | 'isOnEventPage'>;
 
 /** A bet that can't be drawn is still there, and support can look it up. */
 const BrokenBet = ({ id }: { id: string }) => (

@@ -25,7 +25,7 @@ export function EventOpenBets({ eventId }: { eventId: string }) {
       {query.isLoadingError && <FailedBetsState onRetry={() => void query.refetch()} isRetrying={query.isFetching} />}
       {query.isSuccess && bets.length === 0 && <EmptyBetsState />}
       {bets.map((bet) => (
-        <BetCard key={bet.id} bet={bet} enableCashout={cashOutEnabled} onShare={onShare} />
+        <BetCard key={bet.id} bet={bet} enableCashout={cashOutEnabled} onShare={onShare} isOnEventPage />
       ))}
       {query.hasNextPage && (
         <Button

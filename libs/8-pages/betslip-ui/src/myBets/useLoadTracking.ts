@@ -46,20 +46,21 @@ const isLive = ({ eventMetadata, parlayLegs, superParlayLegs }: Bet) =>
   );
 
 const trackOpen = (bets: readonly Bet[]) =>
-  trackOpenBetsView({
+  trackOpenBetsView(() => ({
     isCashOutButtonVisible: bets.some(({ universe, retailVenueName }) => isCashoutEligible(universe, retailVenueName)),
     numOpenBets: bets.length,
     isLiveBetsVisible: bets.some(isLive),
-  });
+  }));
 
-function trackSettled(bets: readonly Bet[]): void {
-  const settledAt = Date.parse(bets[0]?.settledBetData?.settledAt ?? '');
-  trackSettledBetsView({
-    numSettledBets: bets.length,
-    timeSinceLastSettled: Number.isNaN(settledAt) ? undefined : Math.floor((platformNow() - settledAt) / 1000),
-    settledRetailBetCount: 0,
+const trackSettled = (bets: readonly Bet[]) =>
+  trackSettledBetsView(() => {
+    const settledAt = Date.parse(bets[0]?.settledBetData?.settledAt ?? '');
+    return {
+      numSettledBets: bets.length,
+      timeSinceLastSettled: Number.isNaN(settledAt) ? undefined : Math.floor((platformNow() - settledAt) / 1000),
+      settledRetailBetCount: 0,
+    };
   });
-}
 
 export const useOpenBetsLoadTracking = (load: BetsLoad): void => useLoadTracking('open', load, trackOpen);
 export const useSettledBetsLoadTracking = (load: BetsLoad): void => useLoadTracking('settled', load, trackSettled);

@@ -29,7 +29,7 @@ export function AmountEntry(props: AmountEntryProps) {
   const { frame, amount } = amountClasses({ isActive, isLong: isLongAmount(entered + pending) });
   return (
     <Pressable
-      className={InputStyles({ disabled, isFocused: isActive }).wrapper({ class: [frame(), 'gap-0'] })}
+      className={InputStyles({ disabled, isFocused: isActive }).wrapper({ class: frame() })}
       role="button"
       aria-label={`${label}, ${betName}`}
       accessibilityValue={{ text: formatWagerDisplay(value, symbol) }}

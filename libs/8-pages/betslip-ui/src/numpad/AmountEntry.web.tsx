@@ -1,7 +1,9 @@
 import { getSlipSymbol } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { Input, type InputHandle } from '@varantis/ui/Input';
+import { Heading } from '@varantis/ui/Typography';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { amountClasses, isLongAmount } from './amountClasses';
 import type { AmountEntryProps } from './types';
 import { formatWagerDisplay } from './wagerDisplay';
@@ -16,22 +18,38 @@ export function AmountEntry(props: AmountEntryProps) {
     // The numpad was put away. With the focus still here, the next press would not bring it back.
     if (hasNumpad && !isActive) entry.current?.blur();
   }, [hasNumpad, isActive]);
-  // The Tab key selects all of "$12.50", to be typed over. Drawn anew as "$12.5" it would only be added to.
+  // The Tab key selects all of "12.50", to be typed over. Drawn anew as "12.5" it would only be added to.
   const selected = useRef<HTMLInputElement>(null);
   useLayoutEffect(() => {
     selected.current?.select();
     selected.current = null;
   }, [isFocused]);
   const symbol = useValue(getSlipSymbol);
-  const shown = value && formatWagerDisplay(value, symbol, isFocused || isActive);
-  const { frame, amount } = amountClasses({ isActive, isLong: isLongAmount(shown) });
+  const shown = value && formatWagerDisplay(value, '', isFocused || isActive);
+  const { frame, amount } = amountClasses({ isActive, isLong: isLongAmount(symbol + shown) });
+  /** The symbol looks like a part of the text box, and is pressed like one. */
+  const pressSymbol = {
+    onMouseDown: (event: { preventDefault: () => void }) => {
+      event.preventDefault();
+      if (!disabled) entry.current?.focus();
+    },
+  };
   return (
     <Input
       ref={entry}
       type="currency-input"
       inputMode={hasNumpad ? 'none' : 'decimal'}
       value={shown}
-      placeholder={placeholder ?? `${symbol}0`}
+      placeholder={placeholder ?? '0'}
+      leadingIconStart={
+        placeholder === undefined ? (
+          <View aria-hidden {...pressSymbol}>
+            <Heading className={amount()} color={value ? 'fg-default' : 'fg-subtle'}>
+              {symbol}
+            </Heading>
+          </View>
+        ) : null
+      }
       accessibilityLabel={`${label}, ${betName}`}
       testID={testID && `${testID}-field`}
       disabled={disabled}

@@ -16,6 +16,8 @@ interface NumpadProps {
   hasPeriod?: boolean;
   /** The stake is fixed, as a free bet's is. */
   disabled?: boolean;
+  /** It stands beside the bet in half the width. The keys come first, since the rest may have to be scrolled to. */
+  isBesideBet?: boolean;
 }
 
 interface Key {
@@ -82,16 +84,17 @@ export function QuickAddButtons({ amounts, onPress, disabled }: QuickAddButtonsP
 /** Below it, as on a small phone or with a browser's large text, four rows would push the bet itself out of sight. */
 const LOW_WINDOW = 680;
 /** A phone turned sideways, or a browser at 200 %. */
-const FLAT_WINDOW = { width: 560, height: 480 };
+export const FLAT_WINDOW = { width: 560, height: 480 };
 
-export function Numpad({ onInput, toolbar, hasPeriod = true, disabled = false }: NumpadProps) {
+export function Numpad({ onInput, toolbar, hasPeriod = true, disabled = false, isBesideBet = false }: NumpadProps) {
   const { top, bottom } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const height = window.height - top - bottom;
-  const lowRows = height < FLAT_WINDOW.height && window.width >= FLAT_WINDOW.width ? ONE_ROW : LOW_ROWS;
+  const isFlat = height < FLAT_WINDOW.height && window.width >= FLAT_WINDOW.width;
+  const lowRows = isFlat && !isBesideBet ? ONE_ROW : LOW_ROWS;
   return (
     <View className="gap-2xs" {...keepFocus}>
-      {toolbar}
+      {isBesideBet ? null : toolbar}
       {(height < LOW_WINDOW ? lowRows : ROWS).map((row) => (
         <View key={row[0]?.label} className="flex-row gap-2xs">
           {row.map(({ label, name, input }) => {
@@ -117,6 +120,7 @@ export function Numpad({ onInput, toolbar, hasPeriod = true, disabled = false }:
           })}
         </View>
       ))}
+      {isBesideBet ? toolbar : null}
     </View>
   );
 }

@@ -3,6 +3,7 @@ import {
   betslipStore$,
   type ParlayModel,
   type RoundRobinModel,
+  selectOfferedRoundRobins,
   selectionsById$,
   type StraightModel,
   type TeaserModel,
@@ -52,4 +53,4 @@ export const useStraightSelectionIds = (): string[] =>
   useIds(() => watch(betslipStore$.straights).map(({ selectionId }) => selectionId));
 export const useParlayIds = (): string[] => useIds(() => watch(betslipStore$.parlays).map(({ id }) => id));
 export const useRoundRobinTypes = (): string[] =>
-  useIds(() => watch(betslipStore$.roundRobins).map(({ type }) => type));
+  useIds(() => selectOfferedRoundRobins({ roundRobins: watch(betslipStore$.roundRobins) }).map(({ type }) => type));

@@ -1,4 +1,5 @@
-const grouped = (digits: string) => (digits || '0').replace(/\B(?=(\d{3})+$)/g, ',');
+/** Zeros stand in front while the digit before them is being replaced: "0,500" would be half a dollar. */
+const grouped = (digits: string) => (/^0\d/.test(digits) ? digits : (digits || '0').replace(/\B(?=(\d{3})+$)/g, ','));
 
 /** An amount as its field shows it: "1234.5" is "$1,234.50", or "$1,234.5" while it is typed. */
 export function formatWagerDisplay(value: string, symbol: string, keepTypedDecimals = false): string {

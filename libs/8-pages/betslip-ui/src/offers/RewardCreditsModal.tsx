@@ -23,7 +23,8 @@ const LABEL_ID = 'reward-credits-label';
 export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsModalProps) {
   const staked = findBet(bet)?.rewardCreditsStakePerLine ?? 0;
   const [text, setText] = useState(staked ? String(staked) : '');
-  const credits = Number(text);
+  // "2.5" is no 25 credits.
+  const credits = /^\d+$/.test(text) ? Number(text) : 0;
 
   function stake(amount: number) {
     stakeCredits(bet, amount);
@@ -62,8 +63,8 @@ export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsMod
             aria-labelledby={LABEL_ID}
             autoFocus
             onChange={(typed) => {
-              const amount = Math.min(available, Number(toAsciiDigits(typed).replace(/\D/g, '').slice(0, 10)));
-              setText(amount > 0 ? String(amount) : '');
+              const next = toAsciiDigits(typed).replace(/[a-z\s]/gi, '');
+              setText(Number(next) > available ? String(available) : next);
             }}
           />
         </Field>

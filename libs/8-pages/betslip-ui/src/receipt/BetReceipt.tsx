@@ -107,7 +107,7 @@ function ReceiptTicket({ card, isSharing, onShare }: ReceiptTicketProps) {
           ) : null,
         )}
         {card.potentialReturns == null ? null : (
-          <Figure label="Total Payout">
+          <Figure label={card.betType === 'flex' ? 'Max Payout' : 'Total Payout'}>
             {beforeBoost == null ? null : (
               <>
                 <Body size="sm" color="fg-subtle" className="line-through">

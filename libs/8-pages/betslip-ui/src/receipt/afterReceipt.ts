@@ -1,4 +1,4 @@
-import { clearAllBonuses, clearPlaced, refreshBetBuilding, setSegment } from '@varantis/betslip-data';
+import { clearAllBonuses, clearPlaced, holdsPlaced, refreshBetBuilding, setSegment } from '@varantis/betslip-data';
 import {
   type Bet,
   betslipStore$,
@@ -39,6 +39,7 @@ const withoutStake = <Model extends Bet>(model: Model): Model => ({
 
 /** The same selections, ready for another bet: nobody places a stake twice by a stray press. */
 export function betAgain(): void {
+  if (!holdsPlaced()) return closeReceipt();
   const { straights, parlays, roundRobins, teaser, selectionCount } = betslipStore$;
   batch(() => {
     closeReceipt();

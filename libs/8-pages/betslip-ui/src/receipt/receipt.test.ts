@@ -1,7 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
+import { addSelection, clearAll, getStraight, setStraightWagerString } from '@varantis/betslip-data';
 import { placeWagerStore$ } from '@varantis/betslip-data/store';
 import { createElement } from 'react';
 
+import { betAgain } from './afterReceipt';
 import { BetReceipt } from './BetReceipt';
 import { ShareBetContent } from './ShareBetContent';
 import { sharedLegs, toSharedBet } from './shareRecord';
@@ -49,4 +51,18 @@ test('a card that can’t be drawn costs nothing but itself', () => {
   render(createElement(BetReceipt));
   expect(screen.getByText('You find it under My Bets, as 7.')).toBeTruthy();
   expect(screen.getByText('Owls +3.5')).toBeTruthy();
+});
+
+test.each([
+  ['loses its stake when it was placed', ['a'], 0],
+  // A lost bet may be found when the next one is being made.
+  ['keeps it when another one was', ['b'], 5],
+])('a bet that is kept after a receipt %s', (_what, pressedSelectionIds, wager) => {
+  clearAll();
+  addSelection({ selectionId: 'a', marketId: 'm', eventId: 'e', selectionType: 'home', odds: { d: 2 } });
+  setStraightWagerString('a', '5');
+  placeWagerStore$.assign({ placementState: 'placedSuccess', pressedSelectionIds });
+  betAgain();
+  expect(getStraight('a')?.wager).toBe(wager);
+  expect(placeWagerStore$.placementState.peek()).toBe('notPlacing');
 });

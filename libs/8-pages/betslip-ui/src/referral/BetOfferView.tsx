@@ -104,7 +104,7 @@ export function BetOfferView(props: BetOfferViewProps) {
           </View>
           <View className="flex-row border-t border-border-subtle p-sm">
             <Term label="Wager" before={submitted?.wager} now={offered.wager} />
-            <Term label="Odds" before={submitted?.odds} now={offered.odds} />
+            {offered.odds ? <Term label="Odds" before={submitted?.odds} now={offered.odds} /> : null}
             <Term label="Total Payout" before={submitted?.payout} now={offered.payout} />
           </View>
         </View>

@@ -108,6 +108,7 @@ export function EnterMobileScreen() {
         labelTextSize="sm-bold"
         testID="change-mobile-field"
         type="tel"
+        mostSigns={10}
         autoComplete="tel-national"
         textContentType="telephoneNumber"
         placeholder="917-123-4567"

@@ -9,9 +9,10 @@ import { isUnanswered } from '@varantis/core-networking';
 import { useAccountClosureV2Flag } from '@varantis/feature-flags';
 import { useValue } from '@varantis/state';
 import { Overlay } from '@varantis/ui/Overlay';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { lockChanges } from '../settings/lockChanges';
 import { AccountClosureErrorScreen } from './AccountClosureErrorScreen';
-import { isReactivationSettled$, useReactivateAccountMutation } from './useClosure';
+import { isReactivationSettled$, resumeClosure, useReactivateAccountMutation } from './useClosure';
 
 function ReactivateAccountModal({ onDismiss }: { onDismiss: () => void }) {
   const reactivate = useReactivateAccountMutation();
@@ -67,6 +68,11 @@ export function ReactivateAccountGate() {
   const { isAuthenticated, user } = useAuthState();
   const isSettled = useValue(isReactivationSettled$);
   const { logout } = useLogout();
+  useEffect(() => {
+    if (!isAuthenticated) return;
+    resumeClosure();
+    void lockChanges.resume();
+  }, [isAuthenticated]);
   if (!isOffered || !isAuthenticated || user?.accountStatus !== 'closed' || isSettled) return null;
   return <ReactivateAccountModal onDismiss={() => void logout()} />;
 }

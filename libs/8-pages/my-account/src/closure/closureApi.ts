@@ -1,6 +1,7 @@
 import { getGlobalPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, expectOwnAnswer } from '@varantis/core-networking';
+import { IdSchema, listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 const accountUrl = (): string =>
@@ -9,12 +10,12 @@ const accountUrl = (): string =>
 /** An id that the service keeps for itself. */
 const NEVER_SENT = '2012';
 
-export const ClosureReasonsSchema = z.array(
+export const ClosureReasonsSchema = listOf(
   z.object({
-    id: z.string(),
+    id: IdSchema,
     name: z.string(),
     /** What reports know the reason by. */
-    suspendReason: z.string(),
+    suspendReason: z.string().nullish(),
     /** A live agent may well solve it. */
     directToSupport: z.boolean(),
   }),

@@ -6,8 +6,14 @@ import {
 } from '@varantis/account-flow/analytics';
 import { authService, authState, ownerOfRequest } from '@varantis/core-auth';
 import { createOutcomes, isUnanswered } from '@varantis/core-networking';
-import { jurisdictionScope, playerScope } from '@varantis/platform';
-import { carryOut, MAY_TAKE_MS, unmadeChange$, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
+import { jurisdictionScope, playerScope, useIsShown } from '@varantis/platform';
+import {
+  carryOut,
+  MAY_TAKE_MS,
+  tellWhatHolds,
+  unmadeChange$,
+  useOpenRequest,
+} from '@varantis/responsible-gaming/outcomes';
 import { observable } from '@varantis/state';
 import { useEffect, useRef } from 'react';
 import { z } from 'zod';
@@ -63,6 +69,9 @@ export function useClosureReasons(): ClosureReason[] {
   return data ?? FALLBACK_CLOSURE_REASONS;
 }
 
+/** Goes on with a closing or reopening whose answer was lost before a restart. */
+export const resumeClosure = (): void => void closures.resume();
+
 /**
  * While a player reads that their account is closed, and once they have reopened it, nobody asks
  * whether to reopen it: the player's record may still say the opposite.
@@ -72,6 +81,8 @@ playerScope.register({ name: 'closure of the account', reset: () => isReactivati
 
 const RequestSchema = z.object({ playerId: z.string(), wish: z.enum(['close', 'reopen']) });
 const StatusSchema = z.object({ status: z.string() });
+
+const unmadeTitle = (wish: 'close' | 'reopen') => `Your account is still ${wish === 'close' ? 'open' : 'closed'}`;
 
 const closures = createOutcomes<z.output<typeof RequestSchema>, void>({
   name: 'account-closure',
@@ -83,24 +94,21 @@ const closures = createOutcomes<z.output<typeof RequestSchema>, void>({
     const { status } = StatusSchema.parse(await authService.getPlayerApi().getDetails(playerId));
     return (status.toLowerCase() === 'closed') === (wish === 'close') ? { done: undefined } : undefined;
   },
-  // Where the account is closed by now, the gate below asks whether to reopen it.
-  onLateOutcome: () => void authService.refreshUser().catch(() => undefined),
+  onLateOutcome: (outcome) => {
+    tellWhatHolds(outcome, unmadeTitle(outcome.request.wish));
+    // Where the account is closed by now, its gate asks whether to reopen it.
+    void authService.refreshUser().catch(() => undefined);
+  },
 });
 
 /** For who has left the page and counts on it. */
 const REFUSED = {
-  title: 'Your account is still open',
+  title: unmadeTitle('close'),
   body: 'We were unable to close your account. Please try again or contact Customer Support.',
 };
 
 const ask = (wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void> =>
-  carryOut(
-    closures,
-    'account',
-    { playerId: authState.playerId.peek() ?? '', wish },
-    call,
-    wish === 'close' ? REFUSED.title : 'Your account is still closed',
-  );
+  carryOut(closures, 'account', { playerId: authState.playerId.peek() ?? '', wish }, call, unmadeTitle(wish));
 
 /**
  * A closed account can't be used any more: `leave` ends the session, and so does closing the page in
@@ -108,7 +116,7 @@ const ask = (wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void>
  */
 export function useCloseAccountMutation() {
   const { isLost, open } = useOpenRequest(closures);
-  const isShown = useRef(false);
+  const isShown = useIsShown();
   const isClosed = useRef(false);
   function leave(): void {
     if (!isClosed.current) return;
@@ -116,11 +124,7 @@ export function useCloseAccountMutation() {
     void authService.logout().catch(() => undefined);
   }
   useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-      leave();
-    };
+    return () => leave();
   }, []);
 
   const mutation = useMutation({

@@ -8,7 +8,7 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { activeTypesOf, ALL, type FilterTypes } from './filterTypes';
-import { rowKeyOf, type Transaction } from './transactionHistoryApi';
+import type { Transaction } from './transactionHistoryApi';
 import { ROW_HEIGHT, TransactionRow } from './TransactionRow';
 import type { useTransactionHistory } from './useTransactionHistory';
 
@@ -99,9 +99,9 @@ export function TransactionList({ query, filters, onRowPress }: TransactionListP
       <FlashList
         testID="transaction-list"
         data={rows}
-        keyExtractor={rowKeyOf}
+        keyExtractor={({ key }) => key}
         renderItem={({ item }) => (
-          <RecycledCell itemKey={rowKeyOf(item)}>
+          <RecycledCell itemKey={item.key}>
             <TransactionRow
               transaction={item}
               typeName={filters.get(item.transactionType)?.displayName ?? item.transactionType}

@@ -13,11 +13,7 @@ const time = new Intl.DateTimeFormat('en-US', {
   minute: '2-digit',
 });
 
-/** A time that can't be read is shown as it came. */
-function formatTime(text: string): string {
-  const date = new Date(text);
-  return Number.isNaN(date.getTime()) ? text : time.format(date);
-}
+const formatTime = (text: string | null): string => (text ? time.format(new Date(text)) : 'Date unknown');
 
 /** "+$50.00", "-$20.00". What moved nothing has no sign. */
 function formatAmount(cents: number, jurisdictionCode: string | null): string {

@@ -48,12 +48,17 @@ describe('pages', () => {
     ['Casino', page(3, '2025-03-01'), { page: 1, transactionDateTime: '2025-03-01' }],
   ] as const)('%s: what follows %j', (tab, last, next) => expect(nextPageOf(tab, last)).toEqual(next));
 
-  it('drops a row that moved to the next page, but none that shares its id with another', () => {
-    const row = (transactionType: string) =>
-      ({ transactionId: '7', transactionType, transactionDateTime: '2025-03-01', amountCents: -500 }) as const;
-    const [pending, paid] = [row('WithdrawalPending'), row('Withdrawal')];
-    const pages = [[paid, pending], [{ ...pending }]].map((transactions) => ({ ...page(0), transactions }));
-    expect(rowsOf({ pages })).toEqual([paid, pending]);
+  it('drops a row that moved to the next page, but none that shares its id and time with another', () => {
+    const row = (transactionType: string, amountCents = -500) =>
+      ({ transactionId: '7', transactionType, transactionDateTime: '2025-03-01', amountCents }) as const;
+    const [pending, paid, stake, raise] = [row('WithdrawalPending'), row('Withdrawal'), row('Bet'), row('Bet', -700)];
+    const pages = [
+      [paid, stake, stake, pending],
+      [pending, raise],
+    ].map((transactions) => ({ ...page(0), transactions }));
+    const rows = rowsOf({ pages });
+    expect(rows).toMatchObject([paid, stake, stake, pending, raise]);
+    expect(new Set(rows.map(({ key }) => key)).size).toBe(5);
   });
 });
 

@@ -1,5 +1,6 @@
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { pathSegment } from '@varantis/core-networking';
+import { listOf, TimeSchema } from '@varantis/core-networking/answers';
 import { dollarsToCents } from '@varantis/platform';
 import { z } from 'zod';
 import { getJson } from '../service/getJson';
@@ -9,16 +10,16 @@ const RowSchema = z.object({
   transactionId: z.string().min(1),
   /** A key of the tab's filter table. */
   transactionType: z.string(),
-  transactionDateTime: z.string(),
+  transactionDateTime: TimeSchema,
   description: z.string().nullish(),
 });
 
-export const TransactionListSchema = z.array(RowSchema.extend({ amount: z.int().describe('in cents') })).nullable();
+export const TransactionListSchema = listOf(RowSchema.extend({ amount: z.int().describe('in cents') }));
 
 export const CasinoTransactionsSchema = z.object({
-  dataset: z
-    .array(RowSchema.extend({ amount: z.number().describe('in dollars'), supplier: z.string().nullish() }))
-    .nullish(),
+  dataset: listOf(
+    RowSchema.extend({ amount: z.number().describe('in dollars'), supplier: z.string().nullish() }),
+  ).nullish(),
   paginationDateTime: z.string().nullish(),
 });
 
@@ -27,10 +28,6 @@ export interface Transaction extends z.infer<typeof RowSchema> {
   /** Of a casino round: the studio behind the game. */
   supplier?: string | null;
 }
-
-/** One id may stand for several rows, such as a withdrawal that was pending and then paid. */
-export const rowKeyOf = ({ transactionId, transactionType, transactionDateTime }: Transaction): string =>
-  [transactionId, transactionType, transactionDateTime].join(' ');
 
 export interface TransactionHistoryPage {
   transactions: Transaction[];
@@ -82,7 +79,7 @@ export async function fetchTransactionHistory(request: HistoryRequest): Promise<
   const player = `${pathSegment(universe)}/player/${pathSegment(playerId)}`;
   const rows = await getJson(`${base}/v0/${player}/?${query}`, TransactionListSchema);
   return {
-    transactions: (rows ?? []).map(({ amount, ...row }) => ({ ...row, amountCents: amount })),
+    transactions: rows.map(({ amount, ...row }) => ({ ...row, amountCents: amount })),
     paginationDateTime: null,
     page,
   };

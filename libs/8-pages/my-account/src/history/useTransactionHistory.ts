@@ -6,7 +6,6 @@ import { reportAndRethrow } from '../service/reportFailure';
 import type { TransactionHistoryTab } from './filterTypes';
 import {
   fetchTransactionHistory,
-  rowKeyOf,
   toHistoryTime,
   type Transaction,
   type TransactionHistoryPage,
@@ -27,10 +26,28 @@ export function nextPageOf(tab: TransactionHistoryTab, last: TransactionHistoryP
   return last.transactions.length > 0 ? { page: last.page + 1 } : undefined;
 }
 
-/** A transaction that happens between two requests moves all older ones down, some of them to the next page again. */
-export const rowsOf = ({ pages }: Pick<InfiniteData<TransactionHistoryPage>, 'pages'>): Transaction[] => [
-  ...new Map(pages.flatMap(({ transactions }) => transactions).map((row) => [rowKeyOf(row), row])).values(),
-];
+interface ListedTransaction extends Transaction {
+  key: string;
+}
+
+/**
+ * A transaction that happens between two requests moves all older ones down, some of them to the next page again.
+ * Within a page every row counts: one id may stand for several, such as two stakes of one casino round.
+ */
+export function rowsOf({ pages }: Pick<InfiniteData<TransactionHistoryPage>, 'pages'>): ListedTransaction[] {
+  const rows = new Map<string, ListedTransaction>();
+  for (const { transactions } of pages) {
+    const alike = new Map<string, number>();
+    for (const row of transactions) {
+      const content = [row.transactionId, row.transactionType, row.transactionDateTime, row.amountCents].join(' ');
+      const count = (alike.get(content) ?? 0) + 1;
+      alike.set(content, count);
+      const key = `${content} ${count}`;
+      rows.set(key, { ...row, key });
+    }
+  }
+  return [...rows.values()];
+}
 
 export function useTransactionHistory(tab: TransactionHistoryTab, range: { start: Date; end: Date }) {
   const playerId = useUser().user?.id ?? '';

@@ -1,6 +1,6 @@
 import { isWeb, pamDiffusionService, useAuthGuard, useUser } from '@varantis/core-auth';
 import { openResponsibleGamingPage } from '@varantis/account-flow/links';
-import { showJurisdictionSelector, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { isCanadianRegion, showJurisdictionSelector, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { usePasskeysEnabledFlag, useVarantisRewardsFlag } from '@varantis/feature-flags';
 import { useModalShellInternal, useModalShellScreen } from '@varantis/modal-shell';
 import { useLocalSearchParams } from 'expo-router';
@@ -21,8 +21,11 @@ function useMenu(): AccountMenuConfig {
   const isYearEndOffered = useIsYearEndStatementEnabled();
   const arePasskeysOffered = usePasskeysEnabledFlag();
   const isLoyaltyOffered = useVarantisRewardsFlag();
+  const { jurisdictionCode } = useCurrentJurisdiction();
   const menu = createDefaultMenuConfig();
   const unavailable = [
+    // Canada doesn't tax them.
+    isCanadianRegion(jurisdictionCode) && 'tax-winnings',
     !isYearEndOffered && 'year-end-summary',
     !isLoyaltyOffered && 'varantis-rewards',
     !arePasskeysOffered && 'security',
@@ -34,7 +37,7 @@ function useMenu(): AccountMenuConfig {
     (left, id) => (id ? removeMenuItemById(left, id) : left),
     injectMenuItems(menu.items, injectItems),
   );
-  return { ...menu, items: injectResponsibleGamingBanner(items, useCurrentJurisdiction().jurisdictionCode) };
+  return { ...menu, items: injectResponsibleGamingBanner(items, jurisdictionCode) };
 }
 
 function AccountContent() {

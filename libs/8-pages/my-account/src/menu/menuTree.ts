@@ -3,7 +3,7 @@ import { getBetting101Url, getHelpTopicUrl, getHelpUrl } from '@varantis/account
 import { openInAppBrowser } from '@varantis/account-flow/links';
 import { isWeb } from '@varantis/core-auth';
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
-import { getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import liveChatService from '@varantis/live-chat';
 import { FeedbackService, feedbackSurveyConfig } from '@varantis/live-chat/feedback';
 import { ROUTES } from '@varantis/sportsbook-shared';
@@ -17,7 +17,6 @@ export interface AccountMenuConfig {
 }
 
 type PageOfHelp = (code?: string | null) => string;
-const hasUsTaxes = () => !isCanadianRegion(getCurrentJurisdiction()?.jurisdictionCode);
 const openHelp = (pageOf: PageOfHelp) => () => openInAppBrowser(pageOf(getCurrentJurisdiction()?.jurisdictionCode));
 
 // Each entry is a line. Its id is part of the links that lead to it: `ACCOUNT_PATHS` of account-flow holds them all.
@@ -25,7 +24,7 @@ const openHelp = (pageOf: PageOfHelp) => () => openInAppBrowser(pageOf(getCurren
 const myAccount: AccountMenuItem[] = [
   { id: 'my-information', label: 'My Information', component: fetchedView(async () => (await import('../information')).MyInformationView) },
   { id: 'transactions-history', label: 'Transaction History', component: fetchedView(async () => (await import('../history')).TransactionHistoryView) },
-  { id: 'tax-winnings', label: 'Tax Reportable Winnings', visible: hasUsTaxes, component: fetchedView(async () => (await import('../winnings')).TaxWinningsView) },
+  { id: 'tax-winnings', label: 'Tax Reportable Winnings', component: fetchedView(async () => (await import('../winnings')).TaxWinningsView) },
   { id: 'year-end-summary', label: 'Year-End Summary', component: fetchedView(async () => (await import('../yearEnd')).YearEndSummaryView) },
   { id: 'close-account', label: 'Close Account', component: fetchedView(async () => (await import('../closure')).CloseAccountEntry) },
 ];

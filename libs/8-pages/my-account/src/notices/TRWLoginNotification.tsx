@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { ACCOUNT_PATHS, openAccountMenu } from '@varantis/account-flow/menu';
 import { useUser } from '@varantis/core-auth';
-import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { playerScope } from '@varantis/platform';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
@@ -24,7 +24,7 @@ function useTRWLoginNotification() {
       const records = await fetchTRWRecords(code);
       return { isOpen: true, isPending: records.at(-1)?.status === 'PendingDebtCheck' };
     },
-    enabled: Boolean(playerId && jurisdictionCode),
+    enabled: Boolean(playerId && jurisdictionCode) && !isCanadianRegion(jurisdictionCode),
     staleTime: Infinity,
     gcTime: Infinity,
   });

@@ -2,35 +2,18 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { trackPaymentsAndBankingViewed } from '@varantis/account-flow/analytics';
 import { ViewFailed, ViewLayout } from '@varantis/account-flow/views';
 import { cashierApi, getApiContextOrThrow } from '@varantis/cashier/api';
-import { ownerOfRequest, useUser } from '@varantis/core-auth';
+import { useUser } from '@varantis/core-auth';
 import { useApiUniverse } from '@varantis/core-jurisdiction';
-import { createOutcomes } from '@varantis/core-networking';
-import { platformNow, playerScope } from '@varantis/platform';
-import { carryOut, FindingOut, MAY_TAKE_MS, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
-import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
+import { platformNow } from '@varantis/platform';
+import { carryOut, FindingOut, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
 import { Callout } from '@varantis/ui/Callout';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
-import { z } from 'zod';
+import { KEY, lockChanges, readPreferences, UNMADE } from './lockChanges';
 import { SwitchRow } from './SwitchRow';
 
 const CHANGE_WINDOW_MS = 24 * 3_600_000;
-
-const KEY = ['payments-preferences'];
-playerScope.register({ name: 'payments preferences', keys: [KEY] });
-
-const readPreferences = () => cashierApi.getPaymentsPreferences(getApiContextOrThrow());
-
-const lockChanges = createOutcomes<{ isLocked: boolean }, void>({
-  name: 'withdrawal-lock',
-  request: z.object({ isLocked: z.boolean() }),
-  owner: ownerOfRequest,
-  mayTakeMs: MAY_TAKE_MS,
-  readRecord: async ({ isLocked }) =>
-    (await readPreferences()).lockCancelWithdrawals === isLocked ? { done: undefined } : undefined,
-  onLateOutcome: () => void sharedClient.invalidateQueries({ queryKey: KEY }),
-});
 
 const mayChange = (setAt: string | null | undefined) => !setAt || platformNow() - Date.parse(setAt) >= CHANGE_WINDOW_MS;
 
@@ -58,7 +41,7 @@ export function PaymentsAndBankingView() {
     queryClient.setQueryData(queryKey, { ...data, lockCancelWithdrawals: isLocked });
     try {
       const save = async () => void (await cashierApi.lockCancelWithdrawals(getApiContextOrThrow(), isLocked));
-      await carryOut(lockChanges, 'lock', { isLocked }, save, 'Your choice about withdrawals was not saved');
+      await carryOut(lockChanges, 'lock', { isLocked }, save, UNMADE);
     } catch {
       setHasFailed(true);
       // Also when the record can't be read again just now.

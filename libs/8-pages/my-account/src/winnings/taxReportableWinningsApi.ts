@@ -1,5 +1,6 @@
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { ApiGatewayClient } from '@varantis/core-networking';
+import { IdSchema, listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 import { getJson } from '../service/getJson';
 
@@ -7,11 +8,11 @@ const Cents = z.int();
 
 /** A prize that is reported to the tax authority. Amounts are in cents. */
 export const TrwRecordSchema = z.object({
-  id: z.union([z.string(), z.number()]).transform(String),
+  id: IdSchema,
   /** As it is shown. */
   timestamp: z.object({ time: z.string() }),
   gameName: z.string(),
-  walletTransactionId: z.union([z.string(), z.number()]).transform(String),
+  walletTransactionId: IdSchema,
   wagerAmount: Cents.nullish(),
   winnings: z.object({ gross: Cents, net: Cents }),
   withholdings: z.object({ federal: Cents, state: Cents }),
@@ -21,7 +22,7 @@ export const TrwRecordSchema = z.object({
 
 export type TrwRecord = z.infer<typeof TrwRecordSchema>;
 
-const PrizesSchema = z.object({ trws: z.array(TrwRecordSchema).nullish() }).nullish();
+const PrizesSchema = z.object({ trws: listOf(TrwRecordSchema).nullish() }).nullish();
 export const TrwByDateSchema = z.object({ sports: PrizesSchema, igaming: PrizesSchema });
 
 export const TrwLastSeenSchema = z.object({ hasNewTRW: z.boolean() });
@@ -29,8 +30,8 @@ export const TrwLastSeenSchema = z.object({ hasNewTRW: z.boolean() });
 /** A day with prizes, and how many. */
 const TrwDaySchema = z.object({ date: z.iso.date(), count: z.int(), grossWinnings: Cents });
 export const TrwSummarySchema = z.union([
-  z.array(TrwDaySchema),
-  z.object({ summary: z.array(TrwDaySchema).nullish() }).transform(({ summary }) => summary ?? []),
+  listOf(TrwDaySchema),
+  z.object({ summary: listOf(TrwDaySchema).nullish() }).transform(({ summary }) => summary ?? []),
 ]);
 
 /** Of all calls about these winnings. */
@@ -45,7 +46,7 @@ export async function fetchTRWByDate(jurisdictionCode: string, date: string) {
 }
 
 export const fetchTRWRecords = (jurisdictionCode: string): Promise<TrwRecord[]> =>
-  getJson(`${winningsBaseUrl(jurisdictionCode)}/trw`, z.array(TrwRecordSchema).catch([]));
+  getJson(`${winningsBaseUrl(jurisdictionCode)}/trw`, listOf(TrwRecordSchema).catch([]));
 
 /** Whether there are prizes that the player has not been told of. */
 export const fetchTRWLastSeen = (jurisdictionCode: string) =>

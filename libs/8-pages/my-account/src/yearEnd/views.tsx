@@ -1,5 +1,5 @@
 import { useAuthState } from '@varantis/core-auth';
-import { formatDollarDisplay, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { formatDollarDisplay, isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
@@ -31,29 +31,31 @@ const EmailNotice = () => (
   </Paragraph>
 );
 
-export const RequestDocumentView = ({ year, stateName, onRequest, isRequesting }: YearProps & RequestProps) => (
-  <YearEndPage
-    button={{ text: 'Request Year-End Summary', status: isRequesting ? 'pending' : null, onPress: onRequest }}
-  >
-    <Title>{`${year} Year-End Summary for ${stateName} is available!`}</Title>
-    <Paragraph>
-      {`If you need a document for years prior to ${year}, please contact `}
-      <CustomerServiceLink />
-    </Paragraph>
-    <Paragraph>
-      Your Year-End Summary includes total deposits, withdrawals, the amount you wagered, and your net total wins or
-      losses for the previous tax year. The summary will cover both Sportsbook and Casino amounts (where applicable).
-    </Paragraph>
-    <Paragraph>
-      If you have wagered in multiple states, please submit a separate request for each state (you will need to switch
-      states in the app).
-    </Paragraph>
-    <Paragraph>
-      <Strong>Within 72 hours of your request,</Strong> you will be notified via email that the PDF document is
-      available to view and download. You can also check back here to see the status.
-    </Paragraph>
-  </YearEndPage>
-);
+export function RequestDocumentView({ year, stateName, onRequest, isRequesting }: YearProps & RequestProps) {
+  const region = isCanadianRegion(useCurrentJurisdiction().jurisdictionCode) ? 'province' : 'state';
+  return (
+    <YearEndPage
+      button={{ text: 'Request Year-End Summary', status: isRequesting ? 'pending' : null, onPress: onRequest }}
+    >
+      <Title>{`${year} Year-End Summary for ${stateName} is available!`}</Title>
+      <Paragraph>
+        {`If you need a document for years prior to ${year}, please contact `}
+        <CustomerServiceLink />
+      </Paragraph>
+      <Paragraph>
+        Your Year-End Summary includes total deposits, withdrawals, the amount you wagered, and your net total wins or
+        losses for the previous tax year. The summary will cover both Sportsbook and Casino amounts (where applicable).
+      </Paragraph>
+      <Paragraph>
+        {`If you have wagered in multiple ${region}s, please submit a separate request for each ${region} (you will need to switch ${region}s in the app).`}
+      </Paragraph>
+      <Paragraph>
+        <Strong>Within 72 hours of your request,</Strong> you will be notified via email that the PDF document is
+        available to view and download. You can also check back here to see the status.
+      </Paragraph>
+    </YearEndPage>
+  );
+}
 
 export const RequestSubmittedView = ({ year, stateName, onClose }: YearProps & { onClose: () => void }) => (
   <YearEndPage button={{ text: 'Done', onPress: onClose }}>
@@ -129,7 +131,7 @@ export function DocumentCompletedView({ year, stateName, report }: ReportProps) 
         {TOTALS.map(([label, field]) => (
           <View key={field} accessible className="w-1/2 items-center gap-2xs">
             <Body size="sm-bold">{label}</Body>
-            <Body size="lg">{formatDollarDisplay(report.statement?.[field] ?? 0)}</Body>
+            <Body size="lg">{formatDollarDisplay(report.statement?.[field]) || '–'}</Body>
           </View>
         ))}
       </View>

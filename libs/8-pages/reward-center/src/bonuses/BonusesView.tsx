@@ -80,7 +80,9 @@ export function BonusesView() {
   const router = useRouter();
   const routes = useRewardRoutes();
   const isCasinoEnabled = useCasinoFlag();
-  const { entries, isLoading, isError, isRefetching, canRedeemCredits } = useMyBonuses();
+  const { entries, isLoading, isError, isRefetching, ...offer } = useMyBonuses();
+  // It stands behind the bonuses, which would push it aside as they come.
+  const canRedeemCredits = offer.canRedeemCredits && !isLoading;
   const filters = computeVisibleFilters({ isCasinoOnlyApp: isCasinoOnly, isCasinoEnabled });
   const chosen = useValue(rewardCenter$.activeBonusFilter);
   const activeFilter = filters.find(({ id }) => id === chosen)?.id ?? 'all';

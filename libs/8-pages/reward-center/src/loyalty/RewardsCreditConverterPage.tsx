@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { readTypedAmount } from '@varantis/platform';
+import { readTypedAmount, toAsciiDigits } from '@varantis/platform';
 import {
   announceSpending,
   resumeSpending,
@@ -33,7 +33,9 @@ const creditsIn = (text: string): number => Number(readTypedAmount(text).amount)
 export function problemWith(text: string, balance: number): string | undefined {
   if (text === '') return undefined;
   const credits = creditsIn(text);
-  if (!Number.isInteger(credits) || !/\d/.test(readTypedAmount(text).amount)) return 'Enter a whole number.';
+  // Of "-500" and "500-1000", an amount would be read that nobody means.
+  const isNumber = /^[\d.,\s]+$/.test(toAsciiDigits(text)) && /\d/.test(readTypedAmount(text).amount);
+  if (!isNumber || !Number.isInteger(credits)) return 'Enter a whole number.';
   if (credits < LEAST_CREDITS) return `Redeem at least ${LEAST_CREDITS} Reward Credits.`;
   return credits > balance ? `You have ${balance.toLocaleString('en-US')} Reward Credits.` : undefined;
 }

@@ -42,6 +42,7 @@ it.each([
   ['99', 'Redeem at least 100 Reward Credits.'],
   ['1251', 'You have 1,250 Reward Credits.'],
   ['100.5', 'Enter a whole number.'],
+  ['-500', 'Enter a whole number.'],
 ])('judges "%s" of 1,250 credits', (text, problem) => expect(problemWith(text, 1250)).toBe(problem));
 
 it('writes a barcode as the standard does', () => {

@@ -24,7 +24,7 @@ const ReferralError = ({ onRetry }: { onRetry: () => void }) => (
 
 interface ReferralTermsProps {
   termsDetails: string;
-  termsCta?: string;
+  termsCta?: string | null;
   drawerRef: DrawerRef;
 }
 

@@ -62,7 +62,7 @@ function ReferralDrawer({ ref, id, label, title, ownScroll = false, children }: 
 
 const TERMS = 'Terms and Conditions';
 
-export const TermsDrawer = ({ ref, termsHtml }: { ref?: Ref<DrawerHandleMethods>; termsHtml?: string }) => (
+export const TermsDrawer = ({ ref, termsHtml }: { ref?: Ref<DrawerHandleMethods>; termsHtml?: string | null }) => (
   <ReferralDrawer ref={ref} id="referral-terms-overlay" label={TERMS} title={TERMS} ownScroll>
     {termsHtml ? <HtmlContent scrollable title={TERMS} html={termsHtml} /> : null}
   </ReferralDrawer>

@@ -1,9 +1,9 @@
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
-import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { useAllSportsQuery, type SportsMenuItem } from '@varantis/sportsbook-shared/sportsMenu';
 import { useLocalSearchParams } from 'expo-router';
+import { PageBoundary } from '../shell/boundedPage';
 import { NotFound } from '../sport/NotFound';
 import { TabScreenContainer } from '../tabScreen';
 import { MenuFailed } from './MenuFailed';
@@ -38,14 +38,14 @@ function AllSportsCompetitionsScreen({ sportId }: { sportId: string | undefined 
   else if (isLoading) content = <AllSportsSkeleton />;
   else if (isError) content = <MenuFailed onRetry={refetch} />;
   return (
-    <ComponentErrorBoundary context="AllSportsCompetitionsScreen">
+    <PageBoundary name="AllSportsCompetitionsScreen">
       <TabScreenContainer bgColor="bg-bg-default">
         <PageScrollView testID="all-sports-competitions-screen" grow={false}>
           {content}
           <BottomSpacer />
         </PageScrollView>
       </TabScreenContainer>
-    </ComponentErrorBoundary>
+    </PageBoundary>
   );
 }
 

@@ -3,7 +3,6 @@ import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { useShowRacebookLinkFlag } from '@varantis/feature-flags';
 import { subpageHeader, tabRootHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { BottomSpacer, PageScrollView, ROUTES } from '@varantis/sportsbook-shared';
-import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { useAllSportsQuery, type SportsMenuItem } from '@varantis/sportsbook-shared/sportsMenu';
 import { getSportIconName } from '@varantis/sportsbook-shared/teams';
 import { useFSPageTracking } from '@varantis/sportsbook-shared/tracking';
@@ -13,6 +12,7 @@ import { ListRow } from '@varantis/ui/ListRow';
 import { useNavigationState, useRoute } from 'expo-router/react-navigation';
 import { View } from 'react-native';
 import { SearchTrigger } from '../searchTrigger';
+import { PageBoundary } from '../shell/boundedPage';
 import { TabScreenContainer } from '../tabScreen';
 import { MenuFailed } from './MenuFailed';
 import { AllSportsSkeleton, CHEVRON, MENU_ROW, MenuRow } from './MenuRow';
@@ -92,7 +92,7 @@ export function AllSportsScreen() {
   const isPushed = useNavigationState((stack) => stack.routes[0]?.key !== key);
   usePageHeaderConfig(isPushed ? subpageHeader(HEADER) : tabRootHeader(HEADER));
   return (
-    <ComponentErrorBoundary context="AllSportsScreen">
+    <PageBoundary name="AllSportsScreen">
       <TabScreenContainer testID="all-sports-screen" bgColor="bg-bg-default">
         <PageScrollView grow={false}>
           <SearchTrigger section="all_sports" className="px-md pt-sm pb-2xs" />
@@ -100,6 +100,6 @@ export function AllSportsScreen() {
           <BottomSpacer />
         </PageScrollView>
       </TabScreenContainer>
-    </ComponentErrorBoundary>
+    </PageBoundary>
   );
 }

@@ -1,15 +1,12 @@
 import { useMDMBannersFlag, useWelcomeOfferFlag } from '@varantis/feature-flags';
 import { HomeWelcomeOffer, useWelcomeOfferBanner } from '@varantis/reward-center/welcomeOffer';
-import { ROUTES } from '@varantis/sportsbook-shared';
-import { Icon } from '@varantis/ui/Icon';
-import { Pressable } from '@varantis/ui/Pressable';
-import { Heading } from '@varantis/ui/Typography';
-import { useRouter } from 'expo-router';
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { Banner, type BannerProps } from './Banner';
 import { BANNER_HEIGHT } from './BannerSkeleton';
+import { AllPromotions } from './cards';
 
 /** A new player's welcome offer comes before any banner. */
 function HomeBannerStrategy(props: BannerProps) {
@@ -28,24 +25,6 @@ function HomeBannerStrategy(props: BannerProps) {
     );
   }
   return hasBanners ? <Banner {...props} /> : null;
-}
-
-/** Keeps the place of banners that turned out not to exist after the prices below had come. */
-function AllPromotions() {
-  const router = useRouter();
-  return (
-    <Pressable
-      role="button"
-      className="mx-xs flex-row items-center justify-center gap-xs rounded-lg bg-bg-layer-one active:opacity-60"
-      style={{ height: BANNER_HEIGHT }}
-      onPress={() => router.navigate(ROUTES.PROMOS.path())}
-    >
-      <Icon name="icon_ui_promotions" size="md" color="fg-primary" decorative />
-      <Heading size="md-bold" color="fg-primary" tag="span">
-        View All Promotions
-      </Heading>
-    </Pressable>
-  );
 }
 
 interface PageBannersProps extends BannerProps {
@@ -68,7 +47,15 @@ export function PageBanners({ isOffered, isOpen, onLoaded, ...props }: PageBanne
     <>
       {/* Without room they are still asked for: the page may make room the next time it is opened. */}
       <View className={isOpen && !isEmpty ? '' : 'hidden'}>
-        {isOffered && <Banners {...props} onLoaded={settle} />}
+        {isOffered && (
+          <ComponentErrorBoundary
+            context="PageBanners"
+            resetKey={`${props.sport} ${props.competitionId}`}
+            fallback={<AllPromotions />}
+          >
+            <Banners {...props} onLoaded={settle} />
+          </ComponentErrorBoundary>
+        )}
       </View>
       {isOpen && (isEmpty || !isOffered) && <AllPromotions />}
     </>

@@ -1,6 +1,7 @@
 import { vuiForceDarkTheme } from '@varantis/core-buildtime-config';
 import { BANNER_LAYOUT, getMapsFromBanners, type PageBanner } from '@varantis/reward-center-data/banners';
 import { ROUTES } from '@varantis/sportsbook-shared';
+import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { formatDayMonth, formatShortTime } from '@varantis/sportsbook-shared/liveScores';
 import { buildSelection } from '@varantis/sportsbook-shared/markets';
 import { getTeamsFromEvent } from '@varantis/sportsbook-shared/teams';
@@ -10,8 +11,9 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { MarketButton } from '@varantis/ui/sbk/MarketButton';
 import { VUITheme, type ThemeKey } from '@varantis/ui/theme';
-import { Body, Display } from '@varantis/ui/Typography';
+import { Body, Display, Heading } from '@varantis/ui/Typography';
 import { Image } from 'expo-image';
+import { useRouter } from 'expo-router';
 import { useMemo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -167,8 +169,44 @@ function EventCard({ place, event }: { place: BannerPlace; event: SportEvent }) 
   );
 }
 
-export function BannerCard(props: CardProps) {
+/** Keeps the place of banners that turned out not to exist after the prices below had come, or can't be drawn. */
+export function AllPromotions() {
+  const router = useRouter();
+  return (
+    <Pressable
+      role="button"
+      className="mx-xs flex-row items-center justify-center gap-xs rounded-lg bg-bg-layer-one active:opacity-60"
+      style={{ height: BANNER_HEIGHT }}
+      onPress={() => router.navigate(ROUTES.PROMOS.path())}
+    >
+      <Icon name="icon_ui_promotions" size="md" color="fg-primary" decorative />
+      <Heading size="md-bold" color="fg-primary" tag="span">
+        View All Promotions
+      </Heading>
+    </Pressable>
+  );
+}
+
+function Card(props: CardProps) {
   const { event, bannerLayoutId } = props.place.banner;
   const isAboutEvent = bannerLayoutId === BANNER_LAYOUT.SELECTION_1 || bannerLayoutId === BANNER_LAYOUT.SELECTION_2;
   return isAboutEvent && event ? <EventCard place={props.place} event={event} /> : <PromotionCard {...props} />;
+}
+
+/** One that can't be drawn leaves the others alone. */
+export function BannerCard(props: CardProps) {
+  const width = useBannerWidth();
+  return (
+    <ComponentErrorBoundary
+      context="PageBanner"
+      resetKey={props.place.banner}
+      fallback={
+        <View style={{ width }}>
+          <AllPromotions />
+        </View>
+      }
+    >
+      <Card {...props} />
+    </ComponentErrorBoundary>
+  );
 }

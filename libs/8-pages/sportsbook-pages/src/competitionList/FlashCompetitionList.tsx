@@ -49,7 +49,7 @@ function useItems(
 const renderWith = (draw: (item: Item) => ReactElement) => {
   const slice = (item: Item, place?: number, stackOrder?: number) => (
     <RecycledCell key={place} itemKey={item.key} stackOrder={stackOrder}>
-      <ComponentErrorBoundary context={`competition list ${item.type}`} resetKey={item}>
+      <ComponentErrorBoundary context={`competition list ${item.type}`} resetKey={item} fallback={null}>
         {draw(item)}
       </ComponentErrorBoundary>
     </RecycledCell>

@@ -45,7 +45,7 @@ interface CompetitionSectionProps {
 
 function CompetitionSection({ competition, hasEventLevelCardStructure, isOpen }: CompetitionSectionProps) {
   const events = competition.events.map((event) => (
-    <ComponentErrorBoundary key={event.id} context="competition list event" resetKey={event}>
+    <ComponentErrorBoundary key={event.id} context="competition list event" resetKey={event} fallback={null}>
       <EventItem
         event={event}
         hasCardStructure={hasEventLevelCardStructure}

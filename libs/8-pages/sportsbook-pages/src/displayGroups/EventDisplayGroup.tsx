@@ -99,7 +99,7 @@ function EventDisplayGroupEvent(props: RendererProps) {
       <GroupCard testID={testID}>
         <TeamColorContainerEvent {...teams}>
           <EventDisplayGroupHeader {...header} />
-          <ComponentErrorBoundary context="EventDisplayGroupEvent-BoxScore">
+          <ComponentErrorBoundary context="EventDisplayGroupEvent-BoxScore" fallback={null}>
             <BoxScoreContainer event={{ ...event, started }} type="minimal" disablePagination onClick={openEvent} />
           </ComponentErrorBoundary>
         </TeamColorContainerEvent>
@@ -165,7 +165,7 @@ function EventList({ showCompetition, ...props }: RendererProps & { showCompetit
           onPress={openBoostedEvent}
         />
         {edg.events.map((event) => (
-          <ComponentErrorBoundary key={event.id} context="EventDisplayGroup-Event" resetKey={event}>
+          <ComponentErrorBoundary key={event.id} context="EventDisplayGroup-Event" resetKey={event} fallback={null}>
             <GroupEvent
               event={event}
               pageTrackingDetails={pageTrackingDetails}
@@ -226,7 +226,7 @@ export const EventDisplayGroup = memo(function EventDisplayGroup({
   const renderer = renderers.get(eventDisplayGroup?.type);
   if (!renderer || !eventDisplayGroup || !isDrawable(eventDisplayGroup)) return null;
   return (
-    <ComponentErrorBoundary context="EventDisplayGroup" resetKey={eventDisplayGroup}>
+    <ComponentErrorBoundary context="EventDisplayGroup" resetKey={eventDisplayGroup} fallback={null}>
       {createElement(renderer, { edgFromHome: eventDisplayGroup, ...props })}
     </ComponentErrorBoundary>
   );

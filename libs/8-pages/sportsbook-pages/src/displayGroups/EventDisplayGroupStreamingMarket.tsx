@@ -82,7 +82,7 @@ function ContextualMarket({ topic, event, pageTrackingDetails }: Props) {
 }
 
 export const EventDisplayGroupStreamingMarket = (props: Props) => (
-  <ComponentErrorBoundary context="DOM-EventDisplayGroupStreamingMarket">
+  <ComponentErrorBoundary context="DOM-EventDisplayGroupStreamingMarket" fallback={null}>
     <ContextualMarket {...props} />
   </ComponentErrorBoundary>
 );

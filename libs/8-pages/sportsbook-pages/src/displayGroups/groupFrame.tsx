@@ -58,10 +58,10 @@ interface HeaderProps {
 export function EventDisplayGroupHeader({ title, iconId, isLoading = false, isLive, onViewAll }: HeaderProps) {
   if (isLoading) return <EventDisplayGroupHeaderSkeleton />;
   return (
-    <ComponentErrorBoundary context="EventDisplayGroupHeader">
+    <ComponentErrorBoundary context="EventDisplayGroupHeader" fallback={null}>
       <View testID="event-display-group-header" className={HEADER_ROW}>
         {!!iconId && (
-          <ComponentErrorBoundary context="EventDisplayGroupHeader-Icon">
+          <ComponentErrorBoundary context="EventDisplayGroupHeader-Icon" fallback={null}>
             <View aria-hidden>
               {iconId.includes('###') ? (
                 <VUIImage name={iconId} size={24} color="fg-default" />

@@ -26,7 +26,7 @@ const EventMarketGroup = memo(function EventMarketGroup({
   pageTrackingDetails: PageTrackingDetails;
 }) {
   return (
-    <ComponentErrorBoundary context="EventDetailMarketGroup" resetKey={group}>
+    <ComponentErrorBoundary context="EventDetailMarketGroup" resetKey={group} fallback={null}>
       {isSlider(group) ? (
         received && (
           <MovingLineMarketGroup
@@ -84,7 +84,7 @@ export const EventDetailMarketGroups = memo(function EventDetailMarketGroups(pro
             pageTrackingDetails={pageTrackingDetails}
           />
           {index === anchorIndex && havePicksAPlace && (isWaiting || quickPicks.length > 0) && (
-            <ComponentErrorBoundary context="EventQuickPicksLive">
+            <ComponentErrorBoundary context="EventQuickPicksLive" fallback={null}>
               <View testID="event-quick-picks" className="-mx-xs">
                 <QuickPickCarousel
                   quickPicks={quickPicks}

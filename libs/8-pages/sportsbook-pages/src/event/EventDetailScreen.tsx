@@ -1,6 +1,5 @@
 import { useScreenRenderTiming } from '@varantis/core-monitoring';
 import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
-import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { getPendingEventMeta } from '@varantis/sportsbook-shared/pageNavigation';
 import { TrackingSection, useFSPageTracking, usePageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
 import { MarketTemplateSkeleton } from '@varantis/ui/sbk/MarketTemplateSkeleton';
@@ -10,6 +9,7 @@ import { View, type ScrollView } from 'react-native';
 
 import { PageSecondaryNav, StickyPageNav } from '../pageNav';
 import { fetchedOnUse } from '@varantis/platform';
+import { PageBoundary } from '../shell/boundedPage';
 import { TabScreenContainer } from '../tabScreen';
 import { EventDetailHeader, TeamColorPrimaryNav, teamColorProps } from './EventDetailHeader';
 import { EventDetailMarketGroups } from './EventDetailMarketGroups';
@@ -156,10 +156,10 @@ function EventDetailScreen() {
   const { sportId, eventId } = useLocalSearchParams<{ sportId: string; eventId: string }>();
   return (
     <TabScreenContainer testID="event-screen" bgColor="bg-bg-base">
-      <ComponentErrorBoundary context="EventDetailScreen" resetKey={eventId}>
+      <PageBoundary name="EventDetailScreen">
         {/* Keyed, or another event would be loaded through this one's tab. */}
         <EventPage key={eventId} sportId={sportId} eventId={eventId} />
-      </ComponentErrorBoundary>
+      </PageBoundary>
     </TabScreenContainer>
   );
 }

@@ -104,7 +104,7 @@ export const MarketGroupComponent = memo(function MarketGroupComponent(props: Ma
   const isPagePaused$ = useContext(SyncPauseContext);
   const Group = props.marketGroupProps.streamingTemplateProps?.streamingTopic ? StreamingMarketGroup : MarketGroup;
   return (
-    <ComponentErrorBoundary context="MarketGroup" resetKey={props.marketGroupProps}>
+    <ComponentErrorBoundary context="MarketGroup" resetKey={props.marketGroupProps} fallback={null}>
       <SyncPauseContext value={props.isVisibleInViewport === false ? alwaysPaused$ : isPagePaused$}>
         <Group {...props} />
       </SyncPauseContext>

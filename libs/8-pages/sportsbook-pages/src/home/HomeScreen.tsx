@@ -2,7 +2,7 @@ import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { useStartupPerformanceCapture } from '@varantis/core-monitoring';
 import { useFlag } from '@varantis/feature-flags';
 import { HOME_HEADER, usePageHeaderConfig } from '@varantis/global-header';
-import { BottomSpacer, PageScrollView, useStillOrder } from '@varantis/sportsbook-shared';
+import { BottomSpacer, PageScrollView } from '@varantis/sportsbook-shared';
 import {
   useHomeQuery,
   useHomeTabContentQuery,
@@ -30,7 +30,13 @@ import { StickyPageNav } from '../pageNav/StickyPageNav';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { useAwaitsPicks } from '../quickPicks/useStillPicks';
 import { TabScreenContainer } from '../tabScreen/TabScreenContainer';
-import { groupId, useHomeFSPageTracking, usePullToRefresh, useSecondaryNavTabManagement } from './homeHooks';
+import {
+  groupId,
+  useHomeFSPageTracking,
+  usePullToRefresh,
+  useSecondaryNavTabManagement,
+  useStillGroups,
+} from './homeHooks';
 import { GroupSkeleton, HomeSkeleton } from './skeletons';
 import { QuickPlay } from './QuickPlay';
 import { useGroupScroll } from './useGroupScroll';
@@ -49,15 +55,15 @@ const EMPTY = {
 };
 
 /** The query whose groups the page shows, and the picks that came with them. */
-function useHomeContent(jurisdictionCode: string, hasTabs: boolean, dataPath: string | undefined) {
+function useHomeContent(jurisdictionCode: string, hasTabs: boolean, dataPath: string | undefined, pageCount: number) {
   const home = useHomeQuery(jurisdictionCode, { enabled: !hasTabs });
   const tabs = useHomeTabsQuery(jurisdictionCode, { enabled: hasTabs });
   const tabContent = useHomeTabContentQuery(dataPath);
   const tabbed = dataPath ? tabContent : tabs;
-  const { data, isError, isFetching, refetch } = hasTabs ? tabbed : home;
-  const groups = useStillOrder(data?.eventDisplayGroups ?? [], groupId);
+  const query = hasTabs ? tabbed : home;
+  const { isError, isFetching, refetch } = query;
   return {
-    groups: data?.eventDisplayGroups && groups,
+    groups: useStillGroups(query, `${jurisdictionCode}${dataPath ?? ''}`, pageCount),
     quickPicks: hasTabs ? tabbed.data?.quickPicks : undefined,
     hasFailed: isError && !isFetching,
     refetch,
@@ -112,10 +118,11 @@ function HomeScreen({ isFirstPage }: HomeScreenProps) {
   const headerColors = useGlobalHeaderBackground();
   const { jurisdictionCode } = useEffectiveJurisdiction();
   const hasTabs = useFlag('ff_homePageV5').value;
-  const bar = useSecondaryNavTabManagement(jurisdictionCode, hasTabs);
+  const { refreshing, refreshCount, pageCount, ...pull } = usePullToRefresh(jurisdictionCode, hasTabs);
+  const bar = useSecondaryNavTabManagement(jurisdictionCode, hasTabs, pageCount);
   const activeTabId = hasTabs ? bar.selectedId : undefined;
-  const { onRefresh, refreshing, refreshCount } = usePullToRefresh(jurisdictionCode, hasTabs, activeTabId);
-  const { groups, quickPicks, hasFailed, refetch } = useHomeContent(jurisdictionCode, hasTabs, bar.dataPath);
+  const onRefresh = () => pull.onRefresh(activeTabId);
+  const { groups, quickPicks, hasFailed, refetch } = useHomeContent(jurisdictionCode, hasTabs, bar.dataPath, pageCount);
   const ids = (groups ?? []).map(groupId);
   const { drawnCount, currentId, scrollProps, onAboveBarLayout, onGroupLayout, jumpTo, startOver } =
     useGroupScroll(ids);
@@ -144,7 +151,7 @@ function HomeScreen({ isFirstPage }: HomeScreenProps) {
           Home
         </Typography>
         <Background {...headerColors} {...HOME_HEADER.background}>
-          <QuickLinks />
+          <QuickLinks refreshCount={refreshCount} />
         </Background>
         <BannerSlot page="home" screen="Home" section="home" sport={HOMEPAGE_SPORT} isPageDrawn={!isLoading} />
         <BonusesSlot isPageDrawn={!isLoading} />

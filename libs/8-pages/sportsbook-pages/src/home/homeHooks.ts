@@ -1,8 +1,13 @@
 import { NATIONAL_REGION_DISPLAY, useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
-import { queryClient, useStillOrder } from '@varantis/sportsbook-shared';
+import { queryClient, useIsInSight, useStillOrder } from '@varantis/sportsbook-shared';
 import { sbApiKeys } from '@varantis/sportsbook-shared/api';
 import { SportsbookPerformanceMonitoring } from '@varantis/sportsbook-shared/findability';
-import { useHomeQuery, useHomeTabsQuery, useIsPersonalised } from '@varantis/sportsbook-shared/home';
+import {
+  useHomeQuery,
+  useHomeTabsQuery,
+  useIsPersonalised,
+  type EventDisplayGroupView,
+} from '@varantis/sportsbook-shared/home';
 import { useQuickLinksQuery } from '@varantis/sportsbook-shared/quickLinks';
 import { HOMEPAGE_SPORT, useQuickPicksQuery } from '@varantis/sportsbook-shared/quickPicks';
 import { trackHomeSecondaryNavClick, useFSPageTracking } from '@varantis/sportsbook-shared/tracking';
@@ -32,17 +37,40 @@ const toNavItem = (id: string | undefined, label: string | undefined, index: num
 
 export const groupId = ({ collectionId }: { collectionId?: string }, index: number) => collectionId ?? String(index);
 
+interface GroupsQuery {
+  data?: { eventDisplayGroups?: EventDisplayGroupView[] };
+  /** The data is still that of the question before. */
+  isPlaceholderData: boolean;
+}
+
+/**
+ * A page's groups as the player sees them. After a login they come anew, chosen for the player, and another match may
+ * lead the page: while it is in sight that waits until the player looks away or refreshes it. `place` tells pages apart.
+ */
+export function useStillGroups({ data, isPlaceholderData }: GroupsQuery, place: string, pageCount: number) {
+  const groups = data?.eventDisplayGroups;
+  const isInSight = useIsInSight();
+  const isPersonalised = useIsPersonalised() && !isPlaceholderData;
+  const [shown, setShown] = useState({ groups, isPersonalised, place, pageCount });
+  const isSamePage = shown.place === place && shown.pageCount === pageCount;
+  const isHeld = isInSight && isSamePage && isPersonalised && !shown.isPersonalised && Boolean(groups && shown.groups);
+  if (!isHeld && !(isSamePage && shown.groups === groups && shown.isPersonalised === isPersonalised)) {
+    setShown({ groups, isPersonalised, place, pageCount });
+  }
+  const still = isHeld ? shown.groups : groups;
+  const ordered = useStillOrder(still ?? [], groupId, pageCount);
+  return still && ordered;
+}
+
 /** One item for each group of the home page without tabs. */
-function useSecondaryNavBarNavItems(jurisdictionCode: string, enabled = true) {
-  const groups = useHomeQuery(jurisdictionCode, { enabled }).data?.eventDisplayGroups;
-  return useStillOrder(groups ?? [], groupId).map((group, index) =>
-    toNavItem(group.collectionId, group.displayNameShort, index),
-  );
+function useSecondaryNavBarNavItems(jurisdictionCode: string, enabled: boolean, pageCount: number) {
+  const groups = useStillGroups(useHomeQuery(jurisdictionCode, { enabled }), jurisdictionCode, pageCount);
+  return (groups ?? []).map((group, index) => toNavItem(group.collectionId, group.displayNameShort, index));
 }
 
 /** The bar under the quick links: the page's tabs or, where it has none, its groups. */
-export function useSecondaryNavTabManagement(jurisdictionCode: string, hasTabs: boolean) {
-  const groupItems = useSecondaryNavBarNavItems(jurisdictionCode, !hasTabs);
+export function useSecondaryNavTabManagement(jurisdictionCode: string, hasTabs: boolean, pageCount: number) {
+  const groupItems = useSecondaryNavBarNavItems(jurisdictionCode, !hasTabs, pageCount);
   const page = useHomeTabsQuery(jurisdictionCode, { enabled: hasTabs }).data;
   const tabs = hasTabs ? page?.tabs : undefined;
   const items = hasTabs ? (tabs ?? []).map((tab, index) => toNavItem(tab.id, tab.displayName, index)) : groupItems;
@@ -75,26 +103,33 @@ async function refetchOffers(): Promise<void> {
   await Promise.all([refetchBonuses(), refetchBanners()]);
 }
 
-export function usePullToRefresh(jurisdictionCode: string, hasTabs = false, selectedTabId?: string) {
+export function usePullToRefresh(jurisdictionCode: string, hasTabs: boolean) {
   const home = useHomeQuery(jurisdictionCode, { enabled: !hasTabs });
   const tabs = useHomeTabsQuery(jurisdictionCode, { enabled: hasTabs });
   const picks = useQuickPicksQuery(HOMEPAGE_SPORT, jurisdictionCode, undefined, { enabled: !hasTabs });
   const links = useQuickLinksQuery(jurisdictionCode);
   const [refreshing, setRefreshing] = useState(false);
   const [refreshCount, setRefreshCount] = useState(0);
+  const [pageCount, setPageCount] = useState(0);
 
-  async function onRefresh(): Promise<void> {
+  /** The groups don't wait for what stands above them. */
+  async function refetchPage(): Promise<void> {
+    const { isError } = await (hasTabs ? tabs : home).refetch();
+    if (!isError) setPageCount((count) => count + 1);
+  }
+
+  async function onRefresh(selectedTabId?: string): Promise<void> {
     setRefreshing(true);
     const tabPicks = { queryKey: sbApiKeys.quickPicksForTab(selectedTabId, jurisdictionCode) };
     await Promise.allSettled([
       refetchOffers(),
       links.refetch(),
       ...(hasTabs
-        ? [tabs.refetch(), selectedTabId && queryClient.invalidateQueries(tabPicks)]
-        : [home.refetch(), picks.refetch()]),
+        ? [refetchPage(), selectedTabId && queryClient.invalidateQueries(tabPicks)]
+        : [refetchPage(), picks.refetch()]),
     ]);
     setRefreshing(false);
     setRefreshCount((count) => count + 1);
   }
-  return { onRefresh, refreshing, refreshCount };
+  return { onRefresh, refreshing, refreshCount, pageCount };
 }

@@ -45,7 +45,7 @@ function EventScore({ event, metadata, onSwipe }: EventDetailBoxScoreProps) {
   const paginatedHeight = sportId === SPORT.SOCCER ? SOCCER_HEIGHT : PAGINATED_HEIGHT;
   const height = isPaginated ? paginatedHeight : HORIZONTAL_HEIGHT;
   return (
-    <ComponentErrorBoundary context="EventDetailBoxScore">
+    <ComponentErrorBoundary context="EventDetailBoxScore" fallback={null}>
       <ForcedDark>
         <View className="overflow-hidden">
           <View className="absolute inset-0" style={{ top: 8, pointerEvents: 'none' }}>

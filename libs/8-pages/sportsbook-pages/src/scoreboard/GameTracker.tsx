@@ -24,7 +24,7 @@ export function GameTracker(match: WidgetMatch) {
     );
   }
   return (
-    <ComponentErrorBoundary context="GameTracker">
+    <ComponentErrorBoundary context="GameTracker" fallback={null}>
       <WidgetBox {...match} mode="tracker" loadingHeight={USUAL_HEIGHT} onError={() => setHasFailed(true)} />
     </ComponentErrorBoundary>
   );

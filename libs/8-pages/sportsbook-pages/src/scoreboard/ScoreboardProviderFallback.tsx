@@ -61,7 +61,7 @@ export function ScoreboardProviderFallback({
   scoreboardConfig: ScoreboardMapping;
 }) {
   return (
-    <ComponentErrorBoundary context="ScoreboardProviderFallback">
+    <ComponentErrorBoundary context="ScoreboardProviderFallback" fallback={null}>
       <View className="mx-sm mt-xs">
         <WidgetBox
           matchId={scoreboardConfig.id ?? ''}

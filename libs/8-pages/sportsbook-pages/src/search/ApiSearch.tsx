@@ -53,7 +53,7 @@ const skeletonTabs = ['All', 'Football', 'Basketball'];
 function SearchTabNav({ isLoading, items, activeTabId, onActiveItem }: SearchTabNavProps) {
   if (!isLoading && items.length === 0) return null;
   return (
-    <ComponentErrorBoundary context="DOM-SbkSearchVuiTabNav" resetKey={items}>
+    <ComponentErrorBoundary context="DOM-SbkSearchVuiTabNav" resetKey={items} fallback={null}>
       <View testID="search-tab-nav" aria-hidden={isLoading}>
         <Nav
           variant="tab"

@@ -20,7 +20,7 @@ export function RecentSearches({
   dispatchRecentSearchAction: dispatch,
 }: RecentSearchesProps) {
   return (
-    <ComponentErrorBoundary context="RecentSearches">
+    <ComponentErrorBoundary context="RecentSearches" fallback={null}>
       <View testID="recent-searches-container" className="m-xs overflow-hidden rounded-md bg-bg-default">
         <View className="flex-row items-center gap-xs border-b border-fg-minimal pl-sm">
           <Icon name="icon_ui_clock" size="md" color="fg-moderate" decorative />

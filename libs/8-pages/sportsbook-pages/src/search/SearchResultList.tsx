@@ -33,6 +33,7 @@ export function SearchResultList(props: SearchResultListProps) {
               key={`[${hit.objectId}][${hit.recordType?.name}]`}
               context="DOM-SbkSearchResultItem"
               resetKey={hit}
+              fallback={null}
             >
               <SearchResultCard hit={hit} pageTrackingDetails={pageTrackingDetails} onUsed={onHitUsed} />
             </ComponentErrorBoundary>

@@ -80,11 +80,11 @@ export function SportsbookTabs({
         sceneStyle: { backgroundColor: 'transparent' },
       }}
     >
-      {tabs.map(({ name, href, label, icon, testID }) => (
+      {tabs.map(({ name, href, firstPage, label, icon, testID }) => (
         <Tabs.Screen
           key={name}
           name={name}
-          listeners={createTabPressListener(name, href) as never}
+          listeners={createTabPressListener(name, href, firstPage) as never}
           options={{
             title: label,
             tabBarButtonTestID: testID,

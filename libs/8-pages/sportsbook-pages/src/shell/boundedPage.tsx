@@ -4,7 +4,7 @@ import { useTryAgain } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { usePathname } from 'expo-router';
-import { useEffect, useState, type ReactElement } from 'react';
+import { useEffect, useState, type ReactElement, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 function PageFailed({ redraw }: { redraw: () => void }) {
@@ -22,12 +22,13 @@ function PageFailed({ redraw }: { redraw: () => void }) {
   );
 }
 
-function TabPage({ children }: { children: ReactElement }) {
+/** Around a whole page: in place of a blank one the player gets a way to try again. `name` stands in the report. */
+export function PageBoundary({ name, children }: { name: string; children: ReactNode }) {
   const path = usePathname();
   const [attempt, setAttempt] = useState(0);
   return (
     <ComponentErrorBoundary
-      context="TabPage"
+      context={name}
       resetKey={`${path} ${attempt}`}
       fallback={<PageFailed redraw={() => setAttempt(attempt + 1)} />}
     >
@@ -37,11 +38,13 @@ function TabPage({ children }: { children: ReactElement }) {
 }
 
 /** The same where pages never lie over one another. */
-export const boundedSlot = ({ children }: { children: ReactElement }): ReactElement => <TabPage>{children}</TabPage>;
+export const boundedSlot = ({ children }: { children: ReactElement }): ReactElement => (
+  <PageBoundary name="TabPage">{children}</PageBoundary>
+);
 
 /**
  * The `screenLayout` of the tabs and of the stack in each: a page that can't be drawn, or whose code doesn't come,
  * leaves the frame standing.
  */
 export const boundedPage = ({ children }: { children: ReactElement }): ReactElement =>
-  coverablePage({ children: <TabPage>{children}</TabPage> });
+  coverablePage({ children: <PageBoundary name="TabPage">{children}</PageBoundary> });

@@ -52,7 +52,7 @@ function TournamentTrackerContent({ competition }: TournamentTrackerProps) {
 
 /** Where a tournament stands, above its markets. */
 export const TournamentTracker = (props: TournamentTrackerProps) => (
-  <ComponentErrorBoundary context="TournamentTracker" resetKey={props.competition}>
+  <ComponentErrorBoundary context="TournamentTracker" resetKey={props.competition} fallback={null}>
     <TournamentTrackerContent {...props} />
   </ComponentErrorBoundary>
 );

@@ -10,7 +10,10 @@ export const hasImgProvider = tagContains('img');
 export const hasNonGeniusStreamProvider = (tag: unknown) => hasBetRadarProvider(tag) || hasImgProvider(tag);
 
 /** Only the first stream is ever played. */
-export function resolveStreamType(provider: string | undefined, streams?: readonly StreamInfo[]): StreamType | null {
+export function resolveStreamType(
+  provider: string | null | undefined,
+  streams?: readonly StreamInfo[] | null,
+): StreamType | null {
   if (hasGeniusProvider(provider)) return 'genius';
   const first = streams?.[0]?.provider;
   if (hasBetRadarProvider(first)) return 'betRadar';
@@ -19,9 +22,9 @@ export function resolveStreamType(provider: string | undefined, streams?: readon
 }
 
 export function extractGeniusFixtureId(
-  provider: string | undefined,
-  id: string | undefined,
-  streams?: readonly StreamInfo[],
+  provider: string | null | undefined,
+  id: string | null | undefined,
+  streams?: readonly StreamInfo[] | null,
 ): string | null {
   if (hasGeniusProvider(provider) && id) return id;
   return streams?.find((stream) => hasGeniusProvider(stream.provider))?.id ?? null;

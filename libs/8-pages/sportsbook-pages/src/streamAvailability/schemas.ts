@@ -4,9 +4,9 @@ const StreamInfoSchema = z.object({ provider: z.string(), id: z.string() });
 export type StreamInfo = z.infer<typeof StreamInfoSchema>;
 
 const LiveScoreboardProviderResponseSchema = z.object({
-  provider: z.string().optional(),
-  id: z.string().optional(),
-  streams: z.array(StreamInfoSchema).optional(),
+  provider: z.string().nullish(),
+  id: z.string().nullish(),
+  streams: z.array(StreamInfoSchema).nullish(),
 });
 export type LiveScoreboardProviderResponse = z.infer<typeof LiveScoreboardProviderResponseSchema>;
 
@@ -19,12 +19,12 @@ export const IMGAuthTokenResponseSchema = z.object({ token: z.string(), timestam
 export const IMGStreamResponseSchema = z.object({ hlsUrl: z.string() });
 export const DMALocationResponseSchema = z.object({
   dma: z.string(),
-  device: z.string().optional(),
-  region: z.string().optional(),
+  device: z.string().nullish(),
+  region: z.string().nullish(),
 });
 export const DMAValidationResponseSchema = z.object({ streamingAvailable: z.boolean() });
 /** What a provider sends in place of a token that it refuses. */
 export const StreamingErrorResponseSchema = z.object({
-  ErrorMessage: z.string().optional(),
-  ErrorCode: z.string().optional(),
+  ErrorMessage: z.string().nullish(),
+  ErrorCode: z.string().nullish(),
 });

@@ -1,5 +1,4 @@
 import { BottomSpacer } from '@varantis/sportsbook-shared';
-import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import type { NavigationItem, NavigationItemsState } from '@varantis/sportsbook-shared/pageNavigation';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
@@ -10,6 +9,7 @@ import { Platform, View } from 'react-native';
 import { CompetitionList, MarketsNotAvailable, type CompetitionListProps } from '../competitionList';
 import { PageFrame } from '../competitionList/ListFrame';
 import { PagePrimaryNav, PageSecondaryNav } from '../pageNav';
+import { PageBoundary } from '../shell/boundedPage';
 import { TabScreenContainer } from '../tabScreen';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 
@@ -177,7 +177,7 @@ export function TabbedPage(props: TabbedPageProps) {
 export function TabbedScreen({ name, pageKey, children }: { name: string; pageKey?: string; children: ReactNode }) {
   return (
     <TabScreenContainer key={pageKey} testID={`${name}-screen`} bgColor="bg-bg-base">
-      <ComponentErrorBoundary context={`${name} screen`}>{children}</ComponentErrorBoundary>
+      <PageBoundary name={`${name} screen`}>{children}</PageBoundary>
     </TabScreenContainer>
   );
 }

@@ -19,6 +19,7 @@ const places: Record<string, Pick<TabEntry, 'name' | 'href' | 'icon'>> = {
 const tabs = CASINO_NAV_ITEMS.map(({ id, label, route }) => ({
   ...places[id]!,
   path: route,
+  firstPage: 'index',
   label,
   testID: `tab-${id}`,
 }));

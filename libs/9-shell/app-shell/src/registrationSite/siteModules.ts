@@ -1,4 +1,5 @@
 import '@varantis/core-deeplinking/click-ids';
+import { registerOutageInterceptor } from '@varantis/onboarding-screens';
 import { steerFocus, watchSystemBack } from '@varantis/platform';
 import { bootstrapMonitoring } from '../monitoring/bootstrapMonitoring';
 import { connectSession } from '../startup/connectSession';
@@ -14,6 +15,7 @@ export const siteModules: readonly StartupModule[] = [
   { name: 'wiring', start: wireLibraries },
   { name: 'the browser’s back', start: watchSystemBack },
   { name: 'the browser’s focus', start: steerFocus },
+  { name: 'signs of an outage', start: registerOutageInterceptor },
   { name: 'appearance', start: startAppearance },
   { name: 'persisted jurisdiction', start: restoreJurisdiction },
   { name: 'what the link says about the player', start: readFirstAddress },

@@ -1,5 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useIsShown } from '@varantis/platform';
 import { useValue } from '@varantis/state';
+import { showToast } from '@varantis/ui/Toast';
 import { z } from 'zod';
 import type { IdentityApi } from '../../identity/createIdentityApi';
 import { createIdentityOutcomes } from '../../identity/identityOutcomes';
@@ -42,6 +44,9 @@ interface MfaEnableDisableInput {
 
 const StatusSchema = z.object({ isRequested: z.boolean() });
 
+const saySwitched = (isDone: boolean, { isOn }: { isOn: boolean }) =>
+  `Two-Factor Authentication is ${isDone === isOn ? 'on' : 'off'}${isDone ? '.' : ': your change was not made.'}`;
+
 /** The code counts once: pressed again after a lost answer, it would be refused although the change holds. */
 const switches = createIdentityOutcomes<{ isOn: boolean }, void>(
   'two-factor',
@@ -50,7 +55,11 @@ const switches = createIdentityOutcomes<{ isOn: boolean }, void>(
     const status = await api.getMfaActiveStatus(authState.user.peek()?.globalId ?? '');
     return StatusSchema.parse(status).isRequested === isOn ? { done: undefined } : undefined;
   },
+  saySwitched,
 );
+
+/** Goes on with a switch whose answer was lost before a restart. */
+export const resumeTwoFactorChange = (): void => void switches.outcomes.resume();
 
 /** No answer came to the last switch, and what became of it is being found out. */
 export function useUnknownTwoFactorChange() {
@@ -63,6 +72,7 @@ export function useUnknownTwoFactorChange() {
 }
 
 export function useMfaEnableDisable() {
+  const isShown = useIsShown();
   const api = useIdentityMfaApi();
   const queryClient = useQueryClient();
   return useMutation<void, Error, MfaEnableDisableInput>({
@@ -73,8 +83,12 @@ export function useMfaEnableDisable() {
         isOn ? api.enableMfa(sessionToken, mfaId) : api.disableMfa(sessionToken, mfaId),
       );
     },
-    onSuccess: () => {
+    onSuccess: (_answer, { action }) => {
+      if (!isShown.current) showToast(saySwitched(true, { isOn: action === 'enable' }));
       void queryClient.invalidateQueries({ queryKey: MFA_SETTINGS_QUERY_KEY });
+    },
+    onError: (_error, { action }) => {
+      if (!isShown.current) showToast(saySwitched(false, { isOn: action === 'enable' }));
     },
   });
 }

@@ -1,3 +1,4 @@
+import { TimeSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import { BetslipPriceSchema, TaxPassthroughSchema } from '../../api/shared';
@@ -7,6 +8,7 @@ import { BET_STATUS_VALUES } from '../../api/values';
 // response that breaks its schema is used as it came, so a reader takes every field for one that may be missing.
 
 const text = z.string().nullish();
+const time = TimeSchema.nullish();
 const cents = z.int().nullish();
 const price = BetslipPriceSchema.nullish();
 
@@ -27,7 +29,7 @@ export const EventMetadataSchema = z.object({
   competitionName: text,
   competitionType: text,
   sportId: text,
-  startTime: text,
+  startTime: time,
   homeTeamName: text,
   awayTeamName: text,
   eventName: text,
@@ -45,7 +47,7 @@ export const SelectionMetadataSchema = z.object({
 });
 
 export const SettledBetDataSchema = z.object({
-  settledAt: text,
+  settledAt: time,
   paidOut: z.boolean().nullish(),
   payout: cents,
   showVoidedAdjustmentMessage: z.boolean().nullish(),
@@ -109,7 +111,7 @@ export const BetHistoryCardSchema = z.looseObject({
   originalPotentialReturns: cents,
   toWin: cents,
   price,
-  placedAt: text,
+  placedAt: time,
   selectionIds: z.array(z.string()).nullish(),
   selectionMetadata: SelectionMetadataSchema.nullish(),
   eventMetadata: EventMetadataSchema.nullish(),
@@ -143,7 +145,7 @@ export const MyBetsResponseSchema = z.object({
   next: text,
 });
 
-const BetReferenceSchema = z.object({ betId: text, placedAt: text });
+const BetReferenceSchema = z.object({ betId: text, placedAt: time });
 
 /** Which bets a player has, by the universe in which they were placed. */
 export const GlobalBetStatsAPIResponseSchema = z.object({

@@ -83,12 +83,22 @@ export function mergeParlaysFromResponse(
   });
 }
 
+/** The selections make combinations of that size. Suspended ones count: they may open again. */
+const hasEnoughLegs = ({ type, legs = [] }: RoundRobinModel): boolean => !(legs.length <= Number(type));
+
+/**
+ * They are quoted only while their segment shows, and may lack legs for a moment. A stake is kept for the next
+ * offer, and is no bet until then.
+ */
 export function mergeRoundRobinsFromResponse(
   current: readonly RoundRobinModel[],
   quotes: readonly ResponseRoundRobin[],
   isTypingWinOf: IsTypingWin,
 ): RoundRobinModel[] {
-  return quotes.flatMap((quote) => {
+  const withdrawn = current
+    .filter((bet) => bet.wager > 0 && hasEnoughLegs(bet) && !quotes.some(({ type }) => type === bet.type))
+    .map((roundRobin) => ({ ...roundRobin, bettable: false, isSuspended: false }));
+  const offered = quotes.flatMap((quote) => {
     if (!quote.type) return [];
     const previous = current.find(({ type }) => type === quote.type);
     const bet = mergeBet(previous, quote, isTypingWinOf(quote.type));
@@ -100,6 +110,7 @@ export function mergeRoundRobinsFromResponse(
       legs: toLegs(quote.legs),
     };
   });
+  return [...offered, ...withdrawn];
 }
 
 /** The level is the player's choice: without one the field stays away, since it makes every request a larger one. */

@@ -36,7 +36,8 @@ export function AmountField(props: AmountFieldProps) {
 
   const type = (typed: string) => {
     const next = sanitizeDepositAmountInputValue({ inputValue: typed });
-    onChange(next, toTypedCents(next));
+    // Cut off, it would be another amount.
+    if (toTypedCents(next) === toTypedCents(typed)) onChange(next, toTypedCents(next));
   };
   return (
     <TextField
@@ -44,8 +45,7 @@ export function AmountField(props: AmountFieldProps) {
       labelTextSize="sm-bold"
       value={text}
       placeholder="0.00"
-      keyboardType="decimal-pad"
-      inputMode="decimal"
+      type="currency-input"
       leadingIcon={
         <Body size="md-bold" color="fg-moderate" aria-hidden>
           {CURRENCY_SYMBOLS[currency]}

@@ -35,7 +35,8 @@ export function CvvInput(props: CardDetailInputProps & { maxLength?: number }) {
         keyboardType="number-pad"
         autoComplete="cc-csc"
         placeholder={'0'.repeat(maxLength)}
-        // Without a maximum length, which would cut a pasted "1 23" before its blank is dropped.
+        // No `maxLength`, which would cut a pasted "1 23" before its blank is dropped.
+        mostSigns={maxLength}
         status={error ? 'negative' : undefined}
         onChange={change}
         onBlur={onBlur}

@@ -47,6 +47,7 @@ export function ZipInput(props: CardDetailInputProps & { isCanadian?: boolean })
         placeholder={placeholder}
         placeholderColor={palette.placeholder}
         keyboardType={keyboard}
+        mostSigns={length}
         autoComplete="postal-code"
         status={error ? 'negative' : undefined}
         borderColor={isFocused ? 'status-informational' : undefined}

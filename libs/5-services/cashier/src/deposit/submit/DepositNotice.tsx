@@ -7,6 +7,6 @@ export const DepositNotice = () => (
     outcomes={deposits}
     requestKey={ONE}
     what={(amount) => `your deposit of ${amount} went through`}
-    whereToLook="Please check your balance."
+    whereToLook="Please check your balance, or finish the payment if its page is still open."
   />
 );

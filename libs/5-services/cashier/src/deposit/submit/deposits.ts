@@ -1,5 +1,6 @@
 import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { createOutcomes, RequestFailedError, type Outcome } from '@varantis/core-networking';
+import { isRunningInTab, runInTab } from '@varantis/platform';
 import { when } from '@varantis/state';
 import { z } from 'zod';
 import { cashierApi } from '../../api/cashierApi';
@@ -44,6 +45,9 @@ const foundIn = (record: DepositRecord) =>
 const isDecided = (record: DepositRecord, { method, hadPage }: SentDeposit) =>
   !record.isAwaitingPlayer || (method === 'PayNearMe' && Boolean(hadPage));
 
+/** From the request until its page has ended. */
+const lockOf = ({ reference }: Pick<SentDeposit, 'reference'>) => `deposit ${reference}`;
+
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Only the record proves it: a success holds nothing, so anything on the way may have given it. */
@@ -64,9 +68,10 @@ async function cancelProvably(context: CashierApiContext, { reference, hadPage }
  */
 async function cancelUndecided(context: CashierApiContext, sent: SentDeposit) {
   const isSamePlayer = markPlayer();
-  // After a restart they may still be on that page, in another window. Whoever opens the cashier here has left it.
+  // After a restart they may still be on that page, in another window. Whoever opens the cashier here has left it,
+  // unless another tab waits for its end.
   await Promise.race([when(isCashierWanted$), sleep(LOOK_RARELY_MS)]);
-  if (!isCashierWanted$.peek()) throw new CashierError('UNDECIDED', '');
+  if (!isCashierWanted$.peek() || (await isRunningInTab(lockOf(sent)))) throw new CashierError('UNDECIDED', '');
   for (let waited = 0; waited < DECISION_TAKES_MS; waited += LOOK_EVERY_MS) {
     await sleep(LOOK_EVERY_MS);
     if (!isSamePlayer()) throw new CashierError('LEFT', '');
@@ -110,7 +115,7 @@ export const deposits = createOutcomes<SentDeposit, DepositRecord>({
 export function sendDeposit(context: CashierApiContext, request: DepositRequest, method: string) {
   const isSameVisit = markVisit();
   const sent: SentDeposit = { reference: request.reference, cents: request.amount.value, method };
-  return deposits.send(ONE, sent, async (beginAnew) => {
+  const pay = async (beginAnew: () => Promise<unknown>): Promise<DepositRecord> => {
     const { redirectUrl, ...answer } = await cashierApi.submitDeposit(context, request);
     if (answer.status === 'declined') throw refusalOf(answer);
     if (!redirectUrl || !request.redirectUrls) return { ...answer, isAwaitingPlayer: false, isRefunded: false };
@@ -127,5 +132,6 @@ export function sendDeposit(context: CashierApiContext, request: DepositRequest,
     }
     // Neither the address that a page returns to nor its closing proves anything: the record decides.
     throw new RequestFailedError();
-  });
+  };
+  return deposits.send(ONE, sent, (beginAnew) => runInTab(lockOf(sent), () => pay(beginAnew)));
 }

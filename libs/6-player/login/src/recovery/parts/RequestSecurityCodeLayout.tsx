@@ -15,7 +15,13 @@ interface RequestSecurityCodeLayoutProps extends SecurityCodeFormOptions {
 
 /** No `maxLength`: it would cut a pasted "+1 (917) 123-4567" before its digits are read. */
 const fields = {
-  phone: { label: 'Phone Number', placeholder: '917-123-4567', type: 'tel', textContentType: 'telephoneNumber' },
+  phone: {
+    label: 'Phone Number',
+    placeholder: '917-123-4567',
+    type: 'tel',
+    textContentType: 'telephoneNumber',
+    mostSigns: 10,
+  },
   email: { label: 'Email Address', placeholder: 'name@example.com', type: 'email', textContentType: 'emailAddress' },
 } as const;
 

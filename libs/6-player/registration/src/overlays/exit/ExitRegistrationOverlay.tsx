@@ -1,4 +1,4 @@
-import { BRANDS, getBrand } from '@varantis/core-buildtime-config';
+import { BRANDS, getBrand, isCasinoOnly } from '@varantis/core-buildtime-config';
 import {
   CtaTexts,
   Locations,
@@ -33,10 +33,11 @@ interface PreMfaContentProps {
 
 function PreMfaContent({ onContinue, onLoginInstead, onFinishLater }: PreMfaContentProps) {
   const account = getBrand() === BRANDS.BQ ? 'Brockfield Nevada' : 'Varantis sportsbook or casino';
+  const start = isCasinoOnly ? 'playing your first game' : 'placing your first bet';
   return (
     <View className="gap-lg">
       <Body size="md" color="fg-moderate">
-        {`You're just a few steps away from placing your first bet. Already have a ${account} account? Log in instead`}
+        {`You're just a few steps away from ${start}. Already have a ${account} account? Log in instead`}
       </Body>
       <WelcomeOfferBanner bare hideInfoIcon disablePress />
       <View className="gap-xs">
@@ -91,15 +92,18 @@ function PostMfaContent({ onFinishSignUp, onStartOverLater, stepIndex, totalStep
             Almost done
           </Body>
         </View>
-        <ProgressBar
-          size="sm"
-          status="default"
-          barColor="status-positive"
-          percent={shownPercent}
-          marker={`${percent}%`}
-          accessibilityLabel={`Registration ${percent}% complete`}
-          duration={800}
-        />
+        {/* Room for half of the marker, which rides on the end of the bar. */}
+        <View className="px-xs">
+          <ProgressBar
+            size="sm"
+            status="default"
+            barColor="status-positive"
+            percent={shownPercent}
+            marker={`${percent}%`}
+            accessibilityLabel={`Registration ${percent}% complete`}
+            duration={800}
+          />
+        </View>
       </View>
       <WelcomeOfferBanner bare hideInfoIcon disablePress />
       <View className="gap-xs">

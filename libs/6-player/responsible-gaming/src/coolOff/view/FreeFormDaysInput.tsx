@@ -9,14 +9,17 @@ interface FreeFormDaysInputProps {
   onValueChange: (days: number | null) => void;
 }
 
+/** Not a number for "3.5" and "3-5", which must not become 35. */
+const readDays = (text: string): number => (/^\s*\d+\s*$/.test(text) ? Number(text) : NaN);
+
 export function FreeFormDaysInput({ durations, onValueChange }: FreeFormDaysInputProps) {
   const [text, setText] = useState('');
   const least = Math.min(...durations);
   const most = Math.max(...durations);
-  const days = text === '' ? null : Number(text);
-  const isShort = days !== null && days < least;
-  const isLong = days !== null && days > most;
-  const bound = isShort ? `${least} days or more` : `${most} days or less`;
+  const days = readDays(text);
+  const isOffered = (length: number) => length >= least && length <= most;
+  const bound = Number.isNaN(days) ? 'whole days' : days < least ? `${least} days or more` : `${most} days or less`;
+  const isRefused = text !== '' && !isOffered(days);
 
   return (
     <TextField
@@ -24,13 +27,12 @@ export function FreeFormDaysInput({ durations, onValueChange }: FreeFormDaysInpu
       value={text}
       placeholder={`Type number of days (${least}-${most})`}
       inputMode="numeric"
-      status={isShort || isLong ? 'negative' : undefined}
-      statusMessage={isShort || isLong ? `Please type a Cool Off period of ${bound}` : undefined}
+      status={isRefused ? 'negative' : undefined}
+      statusMessage={isRefused ? `Please type a Cool Off period of ${bound}` : undefined}
       onChange={(typed) => {
-        const digits = toAsciiDigits(String(typed)).replace(/\D/g, '');
-        const next = Number(digits);
-        setText(digits);
-        onValueChange(digits !== '' && next >= least && next <= most ? next : null);
+        const next = toAsciiDigits(typed).replace(/[a-z]/gi, '');
+        setText(next);
+        onValueChange(isOffered(readDays(next)) ? readDays(next) : null);
       }}
     />
   );

@@ -1,4 +1,11 @@
-import { formatAccessibilityDuration, formatClock, formatDateTime, formatTime, getYearIn } from './clockTexts';
+import {
+  formatAccessibilityDuration,
+  formatClock,
+  formatDateTime,
+  formatTime,
+  getLastLogin,
+  getYearIn,
+} from './clockTexts';
 
 const INSTANT = new Date('2024-03-05T21:07:09Z');
 
@@ -11,6 +18,9 @@ it.each([
   [formatDateTime(INSTANT, 'ab'), '03/05/24 02:07:09 PM MST'],
   [formatDateTime(INSTANT, 'on'), '03/05/24 04:07:09 PM EST'],
   [formatDateTime(INSTANT, 'wa-ov'), '03/05/24 01:07:09 PM PST'],
+  [getLastLogin(null, 'ms'), 'Last Login: First time logging in'],
+  [getLastLogin(String(INSTANT.getTime()), 'ms'), 'Last Login: 03/05/24 03:07:09 PM CST'],
+  [getLastLogin('05/03/2024 at 21:07', 'ms'), 'Last Login: Unknown'],
   [getYearIn('nv', Date.parse('2026-01-01T07:50:00Z')), 2025],
   [getYearIn('ny', Date.parse('2026-01-01T07:50:00Z')), 2026],
   [formatAccessibilityDuration(0), '0 seconds'],

@@ -1,4 +1,5 @@
 import { getState } from '@varantis/core-jurisdiction/states';
+import { TimeSchema } from '@varantis/core-networking/answers';
 
 /** The east's where there is no state yet. */
 const getJurisdictionTimezone = (jurisdiction: string): string =>
@@ -47,9 +48,12 @@ export const formatTime = (date: Date, jurisdiction: string): string => inZone(d
 export const formatDateTime = (date: Date, jurisdiction: string): string =>
   inZone(date, jurisdiction, { year: '2-digit', month: '2-digit', day: '2-digit', hour: '2-digit' });
 
-/** The player's login before this session. */
-export const getLastLogin = (lastLoginDatetime: string | null, jurisdiction: string): string =>
-  `Last Login: ${lastLoginDatetime ? formatDateTime(new Date(lastLoginDatetime), jurisdiction) : 'First time logging in'}`;
+/** The player's login before this session, as the platform wrote it. */
+export function getLastLogin(lastLoginDatetime: string | null, jurisdiction: string): string {
+  if (!lastLoginDatetime) return 'Last Login: First time logging in';
+  const time = TimeSchema.parse(lastLoginDatetime);
+  return `Last Login: ${time ? formatDateTime(new Date(time), jurisdiction) : 'Unknown'}`;
+}
 
 /** "1 hour 1 minute 1 second". */
 export function formatAccessibilityDuration(seconds: number): string {

@@ -1,11 +1,12 @@
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
+import { TimeSchema } from '@varantis/core-networking/answers';
 import { platformNow } from '@varantis/platform';
 import { z } from 'zod';
 import { fetchDepositLimits, fetchLoginLimits, fetchWagerLimits } from '../../limits/limitsApi';
 
-const AcknowledgementSchema = z.object({ rgAcknowledgementDatetime: z.string().nullish() });
+const AcknowledgementSchema = z.object({ rgAcknowledgementDatetime: TimeSchema });
 export const CompletedDepositsSchema = z.object({ payments: z.array(z.unknown()) });
 
 const ofPlayer = (service: string, jurisdictionCode: string, playerId: string): string =>

@@ -115,7 +115,7 @@ export function Sidebar({ jurisdictionCode, liveCount }: { jurisdictionCode: str
   const { path, competitionId } = useTabsRoute();
   const showRacebook = useShowRacebookLinkFlag();
   return (
-    <ComponentErrorBoundary context="Sidebar">
+    <ComponentErrorBoundary context="Sidebar" fallback={null}>
       <ScrollView role="navigation" aria-label="Sports">
         {showRacebook && (
           <View className={HAIRLINE}>

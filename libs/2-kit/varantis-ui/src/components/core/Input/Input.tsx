@@ -71,6 +71,7 @@ export const Input = (props: InputProps) => {
     ref,
     size,
     status,
+    leadingIconStart,
     leadingIcon,
     trailingIcon,
     trailingIconEnd,
@@ -141,6 +142,7 @@ export const Input = (props: InputProps) => {
           </Body>
         </View>
       ) : null}
+      {resolveIconComponents(leadingIconStart, 'Icon', iconSlot)}
       {leadingIcon ? (
         <View className={_classes.leadingIcon}>{resolveIconComponents(leadingIcon, 'Icon', iconSlot)}</View>
       ) : null}

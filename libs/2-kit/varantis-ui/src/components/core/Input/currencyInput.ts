@@ -1,4 +1,6 @@
 import { readTypedAmount, toAsciiDigits } from '@varantis/platform';
+import { useRef } from 'react';
+import { pushesOut } from './caret';
 
 /** Keys that a browser takes in a number but that no amount of money holds. */
 export const preventCurrencyInputKeys = ['+', '-', '=', 'e', 'E'];
@@ -27,18 +29,31 @@ export function cleanCurrencyEntry(entry: string, shown = ''): string {
   const { text } = readTypedAmount(entry, shown);
   // Only a player who takes everything away leaves nothing: words are refused like a letter.
   if (text === '' && entry.trim() !== '') return shown;
-  return text.includes(',') ? text : parseCurrencyValue(text).value;
+  // Whoever deletes the 1 of "100" types another digit there. Zeros that come in front otherwise mean nothing.
+  const kept = entry.length < shown.length ? text : text.replace(/^0+(?=\d)/, '');
+  // "0,500" would be half a dollar.
+  return kept.includes(',') || /^0\d/.test(kept) ? kept : parseCurrencyValue(kept).value;
 }
 
-/** Where the caret belongs once an entry is cleaned: behind the same digit, wherever the commas went. */
-export function caretAfterCleaning(entry: string, caret: number, shown = ''): number {
-  const { text, markAt } = readTypedAmount(entry, shown);
-  const cleaned = cleanCurrencyEntry(entry, shown);
-  const digits = toAsciiDigits(entry.slice(0, caret)).replace(/\D/g, '').length;
-  let kept = digits + (markAt >= 0 && markAt < caret ? 1 : 0);
-  // The only comma in it is the player's own.
-  const isOwn = (letter: string | undefined) => letter === ',' && !text.includes(',');
-  let position = 0;
-  for (; kept > 0 && position < cleaned.length; position += 1) if (!isOwn(cleaned[position])) kept -= 1;
-  return position;
+/** Letters, and the other keys that no amount holds. */
+const withoutRefused = (text: string) => toAsciiDigits(text).replace(/[^\d.,;:٫]/g, '');
+
+/**
+ * Reads what is typed into an amount field. What is typed behind an amount is read together with what led to it: only
+ * the comma of "1.234,50" tells that its point was none, and by then the field shows "1.23".
+ */
+export function useAmountReader(shown: string): (entry: string) => string {
+  const last = useRef({ typed: '', shown: '' });
+  return (entry) => {
+    if (entry !== '' && withoutRefused(entry) === withoutRefused(shown)) return shown;
+    if (entry.startsWith(shown)) {
+      const before = last.current.shown === shown ? last.current.typed : readTypedAmount(shown, shown).text;
+      const typed = before + entry.slice(shown.length);
+      last.current = { typed, shown: cleanCurrencyEntry(typed) };
+      return last.current.shown;
+    }
+    const cleaned = cleanCurrencyEntry(entry, shown);
+    const hasAllCents = /[.,]\d\d$/.test(shown);
+    return hasAllCents && pushesOut(entry, shown, cleaned.replace(/\D/g, '').length) ? shown : cleaned;
+  };
 }

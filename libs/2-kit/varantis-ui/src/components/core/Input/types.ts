@@ -22,8 +22,12 @@ export interface InputProps extends Omit<
   size?: 'xs' | 'sm' | 'md' | 'lg' | 'xl';
   status?: 'positive' | 'negative' | 'pending';
   disabled?: boolean;
+  /** How many letters and digits fit in. A key is refused that would push others out; what is pasted, the owner cuts. */
+  mostSigns?: number;
   leadingIcon?: IconValue;
   trailingIcon?: IconValue;
+  /** A view at the very start, which keeps its own size. */
+  leadingIconStart?: IconValue;
   /** A view at the very end, which keeps its own size. */
   trailingIconEnd?: IconValue;
   /** A label that lies across the top edge of the frame. */

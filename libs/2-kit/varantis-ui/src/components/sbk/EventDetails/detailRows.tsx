@@ -3,8 +3,8 @@ import { BaseballDiamond } from '../BaseballDiamond';
 import type { EventDetailsData } from './types';
 
 interface TeamMatcher {
-  /** Finds any of the team's names in a text. */
-  re?: RegExp;
+  /** Finds any of the team's names, as the source of a regular expression. Empty without one. */
+  names: string;
   abbr: string;
 }
 
@@ -28,13 +28,13 @@ export const batterCountText = (count: EventDetailsData['batterCount']): string 
 
 // In one pass, or one team's name could be found in the other's abbreviation.
 function shorten(text: string, { home, away }: TeamMatchers): string {
-  const known = [home, away].filter(({ re, abbr }) => re && abbr);
+  const known = [home, away].filter(({ names, abbr }) => names && abbr);
   if (known.length === 0) return text;
-  // What stands before a name is matched with it: Safari up to 16.3 can't look behind.
-  const anyTeam = new RegExp(`(^|[^a-z])(?:${known.map(({ re }) => `(${re!.source})`).join('|')})`, 'gi');
+  // Safari reads no lookbehind before 16.4, so the letter before the name is matched too.
+  const anyTeam = new RegExp(`(^|[^a-z])(?:${known.map(({ names }) => `(${names})`).join('|')})(?![a-z])`, 'gi');
   return text.replace(
     anyTeam,
-    (_name, before: string, first?: string) => before + known[first === undefined ? 1 : 0]!.abbr,
+    (_match, before: string, first?: string) => before + known[first === undefined ? 1 : 0]!.abbr,
   );
 }
 

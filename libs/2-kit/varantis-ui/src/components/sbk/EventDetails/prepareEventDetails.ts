@@ -12,7 +12,7 @@ function matcherOf(team: TeamInfo | null, marker: string) {
     .sort((a, b) => b.length - a.length)
     .map((name) => name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
   return {
-    re: names.length > 0 ? new RegExp(`(?:${names.join('|')})(?![a-z])`, 'i') : undefined,
+    names: names.join('|'),
     abbr: `${team?.abbreviation ?? ''} ${marker}`.trim(),
   };
 }

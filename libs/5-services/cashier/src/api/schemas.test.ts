@@ -1,0 +1,25 @@
+import type { z } from 'zod';
+import { createTestPlatform, neededFields } from '../../../../../sandbox/testPlatform';
+import * as schemas from './schemas';
+
+const platform = createTestPlatform();
+const { token, account } = platform.openSession('vera@sandbox.test');
+const base = `http://localhost/regions/us/locations/ms/brands/vrn/pam/payments/v2/${account.universe}/${account.playerId}`;
+
+it.each<[path: string, schema: z.ZodType, needed: string[]]>([
+  [
+    'deposit-methods',
+    schemas.DepositMethodsSchema,
+    ['paymentMethods', 'deviceTransactionId', 'paymentOptions', 'cvvRequired'],
+  ],
+  [
+    'withdrawal-methods',
+    schemas.WithdrawalMethodsSchema,
+    ['paymentMethods', 'paymentOptions', 'pendingWithdrawals', 'withdrawableBalance', 'deviceTransactionId'],
+  ],
+])('the cashier opens with odd %s, but for what a payment needs', async (path, schema, needed) => {
+  const response = await platform.fetch(`${base}/${path}`, { headers: { Authorization: token } });
+  const answer: unknown = await response.json();
+  expect(schema.safeParse(answer).error).toBeUndefined();
+  expect(neededFields(answer, (version) => schema.safeParse(version).success)).toEqual(needed);
+});
