@@ -146,6 +146,9 @@ it.each([
   for (const error of [lost(), lost(), ...refusals]) api.forgotPassword.mockRejectedValueOnce(error);
   await press('change-password');
   expect(screen.getByText(/We are finding out whether your new password was saved/)).toBeTruthy();
+  // Nothing is sent that is typed wrongly meanwhile, and the first one is still waited for.
+  await enter('confirm-password', 'Newpass');
+  await press('change-password');
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(screen.getByText(title)).toBeTruthy();
   expect(new Set(api.forgotPassword.mock.calls.map(([call]) => JSON.stringify(call))).size).toBe(1);

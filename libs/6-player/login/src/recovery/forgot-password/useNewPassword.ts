@@ -81,9 +81,7 @@ export function useNewPassword() {
   }
 
   function handleContinue() {
-    // Asked anew: a second press may come before the first one is drawn.
-    if (isFindingOut(mfaId)) change.letGo();
-    else if (change.isRunning) return;
+    if (change.isRunning && !isFindingOut(mfaId)) return;
     trackCtaClick(CHANGE_PASSWORD_CTA, SCREEN);
     setErrors({ ...noErrors, newPasswordError: findFirstPasswordRuleError(newPassword) ?? '' });
     setNotification(null);
@@ -95,6 +93,8 @@ export function useNewPassword() {
       trackErrorEvent(undefined, SCREEN, MISMATCH, 'validation');
       return;
     }
+    // Only then: until another one is sent, the player still waits for the first.
+    if (isFindingOut(mfaId)) change.letGo();
     void submit();
   }
 
