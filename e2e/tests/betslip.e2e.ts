@@ -11,6 +11,7 @@ import {
   stakeField,
 } from '../support/betslip';
 import { bettingOf, VICTOR } from '../support/betting';
+import { leaveAndReturn } from '../support/device';
 import { LISA, logIn, seen, setCash } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
@@ -78,7 +79,9 @@ test('what keeps a player from betting is said with its way out, and nothing is 
   expect(bettingOf(sandbox).placementsSent()).toEqual([]);
 });
 
-test('a bet waits for its player after a logout, and no other one finds it', async ({ page }) => {
+test('a bet waits for its player after a logout, and no other one finds it, after a restart either', async ({
+  page,
+}) => {
   await logIn(page);
   await pressPrice(page, moneyline.away);
   await pressKeys(page, '77');
@@ -89,6 +92,9 @@ test('a bet waits for its player after a logout, and no other one finds it', asy
   await expect(wager(page)).toHaveValue(/77/);
   await page.keyboard.press('Escape');
   await logOut(page);
+  await leaveAndReturn(page);
+  await page.reload();
+  await expect(betslipBar(page)).toBeVisible();
   await logIn(page, LISA);
   await expect(betslipBar(page)).toBeHidden();
 });

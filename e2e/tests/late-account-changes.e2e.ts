@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
-import { askForExclusion, confirmExclusion, openMyAccount } from '../support/account';
+import { askForExclusion, confirmExclusion, logOut, openMyAccount } from '../support/account';
 import { heading, logIn, seen, VERA } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -132,6 +132,114 @@ testWith({ address: '/', expectedErrors: [/status of (403|503)/] })(
     await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
     await expect(heading(page, 'Success')).toBeVisible();
     expect(vera(sandbox).exclusions).toMatchObject([{ type: 'permanent' }]);
+  },
+);
+
+const REFUSALS: Record<string, Pick<Flow, 'path' | 'ask'>> = {
+  'Your Cool Off has not changed': FLOWS[0]!,
+  'Your gaming limits were not saved': FLOWS[1]!,
+  'You are not self-excluded': {
+    path: '/exclusion$/',
+    ask: async (page) => {
+      await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+      await confirmExclusion(page, 'Permanent');
+    },
+  },
+};
+
+for (const [title, { path, ask }] of Object.entries(REFUSALS)) {
+  testWith({ address: '/', expectedErrors: [/status of 422/] })(
+    `"${title}" is told to who has left the page before the refusal came`,
+    async ({ page, sandbox: { operator } }) => {
+      await logIn(page);
+      operator.controls.add({ path, method: 'POST', status: 422, delayMs: 2000 });
+      await ask(page);
+      await press(page, 'Close');
+      await expect(page.getByRole('dialog', { name: title })).toContainText('We were unable to make this change.');
+    },
+  );
+}
+
+test('of two wishes for a limit the newer one holds, though the older one took longer', async ({ page, sandbox }) => {
+  const { controls, requests, world } = sandbox.operator;
+  await logIn(page);
+  await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
+  await page.getByLabel('Daily deposit limit').fill('50');
+  await page.getByLabel('Daily wager limit').fill('100');
+  await press(page, 'Review Changes');
+  const rule = controls.add({ path: '/deposit-limits', method: 'POST', times: 1, hold: true });
+  await press(page, 'Confirm');
+  await press(page, 'Go back');
+  await page.getByLabel('Daily wager limit').fill('20');
+  await press(page, 'Review Changes');
+  await press(page, 'Confirm');
+  await expect(text(page, 'Your gaming limits are saved')).toBeVisible();
+  const answer = page.waitForResponse(/deposit-limits$/);
+  controls.remove(rule);
+  await answer;
+  // What the older wish would send next goes out at once.
+  await page.waitForTimeout(500);
+  expect(requests.list('/wallet-limits/').filter(({ method }) => method === 'POST')).toHaveLength(1);
+  const [limit] = world.limits.of(world.accountByUsername(VERA)!, 'wager');
+  expect([limit?.active?.value, limit?.pending]).toEqual([2000, undefined]);
+});
+
+testWith({ address: '/', expectedErrors: [/status of 503/] })(
+  'a limit that got lost on its way is set with the next one, and the form shows both',
+  async ({ page, sandbox }) => {
+    const { controls, world } = sandbox.operator;
+    const [, { path, ask }] = FLOWS as [Flow, Flow];
+    await logIn(page);
+    controls.add({ path, method: 'POST', times: 1, status: 503 });
+    await ask(page);
+    await expect(text(page, 'We’re finding out whether your limits were saved')).toBeVisible();
+    await press(page, 'Go back');
+    // It is on its way, so there is nothing to ask about.
+    await expect(page.getByLabel('Daily deposit limit')).toBeVisible();
+    // Sooner, it would be the second tap of the press before.
+    await page.waitForTimeout(400);
+    await press(page, 'Close');
+    await expect(heading(page, 'GAMING LIMITS')).toBeHidden();
+    await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
+    await expect(page.getByLabel('Daily deposit limit')).toHaveValue('50');
+    await page.getByLabel('Daily wager limit').fill('20');
+    await press(page, 'Review Changes');
+    await press(page, 'Try Again');
+    await expect(text(page, 'Your gaming limits are saved')).toBeVisible();
+    const set = (kind: 'deposit' | 'wager') => world.limits.of(world.accountByUsername(VERA)!, kind)[0]?.active?.value;
+    expect([set('deposit'), set('wager')]).toEqual([5000, 2000]);
+  },
+);
+
+test('a limit that can’t be set is not confirmed by the question about leaving it', async ({ page }) => {
+  await logIn(page);
+  await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
+  await page.getByLabel('Daily deposit limit').fill('0.50');
+  await press(page, 'Close');
+  await press(page, 'Keep Editing');
+  await expect(text(page, 'Enter at least $1.00')).toBeVisible();
+  await page.getByLabel('Daily deposit limit').fill('5');
+  await press(page, 'Close');
+  await page.getByRole('dialog').getByRole('button', { name: 'Review Changes' }).last().click();
+  await expect(heading(page, 'Confirm your changes')).toBeVisible();
+});
+
+testWith({ address: '/', expectedErrors: [/status of 4(03|22)/] })(
+  'the next player reads nothing of a self-exclusion whose code was still on its way',
+  async ({ page, sandbox }) => {
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    await askForExclusion(page, 'Permanent');
+    const rule = sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', status: 422, hold: true });
+    await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
+    await press(page, 'Close');
+    await logOut(page);
+    await logIn(page, 'hazel@sandbox.test');
+    const answer = page.waitForResponse(/exclusion$/);
+    sandbox.operator.controls.remove(rule);
+    await answer;
+    await page.waitForTimeout(500);
+    await expect(page.getByRole('dialog', { name: 'You are not self-excluded' })).toBeHidden();
   },
 );
 

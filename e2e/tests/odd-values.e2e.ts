@@ -14,6 +14,8 @@ interface OddValue {
   shown: (page: Page) => ReturnType<typeof seen>[];
 }
 
+const EVENT_PAGE = '/sport/basketball/event/1001';
+
 const VALUES: Record<string, OddValue> = {
   'a banner without a readable title costs that banner': {
     address: '/',
@@ -34,10 +36,21 @@ const VALUES: Record<string, OddValue> = {
     spoil: ({ bets: [first] }: { bets: Body[] }) => (first!.universe = 5),
     shown: (page) => [page.getByText('We can’t show this bet right now.'), seen(page, 'button', /^Cash Out \$/)],
   },
-  'a page that can’t be drawn says so, and can be tried again': {
-    address: '/sport/basketball/event/1001',
+  'a place without bets costs the event’s page nothing': {
+    address: EVENT_PAGE,
     path: '/v2/global/stats',
     spoil: (body: Body) => (body.universes = { 'bq-nj': null }),
+    shown: (page) => [
+      page
+        .getByTestId(/^MarketButton_1001_/)
+        .locator('visible=true')
+        .first(),
+    ],
+  },
+  'a page that can’t be drawn says so, and can be tried again': {
+    address: EVENT_PAGE,
+    path: '/v4/events/1001',
+    spoil: ({ tabs: [first] }: { tabs: Body[] }) => (first!.displayName = { text: 'Popular' }),
     shown: (page) => [page.getByText('This page didn’t load'), seen(page, 'button', 'Try Again')],
   },
 };

@@ -17,7 +17,11 @@ export interface Prize {
   product: 'sports' | 'igaming';
   /** The day in the sportsbook's time zone: "2025-03-05". */
   date: string;
-  record: z.input<typeof TrwRecordSchema>;
+  record: z.input<typeof TrwRecordSchema> & {
+    gameName: string;
+    winnings: { gross: number; net: number };
+    withholdings: { federal: number; state: number };
+  };
   grossCents: number;
 }
 

@@ -26,7 +26,7 @@ export function campaignEntries(
   const entries = offersOf(home).flatMap(({ id, codes, states, isHidden }) => {
     const copy = offerCopy[id];
     if (!copy || (state && !states.includes(state)) || (code && !codes.includes(code))) return [];
-    const picture = (shape: Shape) => ({ url: `${pictures}/${id}/${shape}` });
+    const picture = (shape: Shape) => ({ url: `${pictures}/${id}/${shape}?brand=${brand}` });
     const endDate = isoTime(now + LASTS_MS);
     return [
       {
@@ -85,7 +85,7 @@ interface Described {
 
 /** One offer for a player who has signed up with it: what is left to do, and until when. */
 export function campaignRecord({ brand, offer, copy, code, pictures, endsAt }: Described) {
-  const picture = (shape: Shape) => `${pictures}/${shape}`;
+  const picture = (shape: Shape) => `${pictures}/${shape}?brand=${brand}`;
   const steps = copy.steps.slice(1);
   return {
     uid: offer.id,

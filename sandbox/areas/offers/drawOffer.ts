@@ -27,6 +27,8 @@ const COLORS = {
   coins: ['#3b2103', '#a35f0c', '#ffd27a'],
   club: ['#17131f', '#4a3566', '#d9c08a'],
 } as const;
+/** The main brand's green is nobody else's. */
+const BROCKFIELD_FLOODLIGHTS = ['#0a2254', '#1648a8', '#9cc2ff'] as const;
 
 const row = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, i) => draw(i)).join('');
@@ -69,9 +71,14 @@ function breakLines(text: string): string[] {
   return lines;
 }
 
-export function drawOffer({ motif, headline }: Pick<OfferCopy, 'motif' | 'headline'>, shape: Shape): string {
+export function drawOffer(
+  { motif, headline }: Pick<OfferCopy, 'motif' | 'headline'>,
+  shape: Shape,
+  brand?: string,
+): string {
   const [width, height] = SHAPES[shape];
-  const [dark, mid, light] = COLORS[motif];
+  const isBrockfields = brand === 'bq' && motif === 'floodlights';
+  const [dark, mid, light] = isBrockfields ? BROCKFIELD_FLOODLIGHTS : COLORS[motif];
   const [x, y, scale] = PLACES[shape];
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs><linearGradient id="g" x2="1" y2=".4"><stop stop-color="${dark}"/><stop offset="1" stop-color="${mid}"/></linearGradient><radialGradient id="r"><stop stop-color="${light}" stop-opacity=".35"/><stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient><clipPath id="c"><rect width="${width}" height="${height}" rx="${shape === 'panel' ? 28 : 0}"/></clipPath></defs><g clip-path="url(#c)"><path fill="url(#g)" d="M0 0h${width}v${height}H0z"/><circle cx="${x}" cy="${y}" r="${260 * scale}" fill="url(#r)"/><g transform="translate(${x} ${y}) scale(${scale})">${motifs[motif](light)}</g>${LETTERED.includes(shape) ? lettering(breakLines(headline), light) : ''}</g></svg>`;
 }

@@ -116,7 +116,7 @@ export const area: Area = {
       const { id, shape } = c.req.param();
       const copy = offerCopy[id];
       if (!copy || !Object.hasOwn(SHAPES, shape)) return c.notFound();
-      return c.body(drawOffer(copy, shape as Shape), 200, { 'content-type': 'image/svg+xml' });
+      return c.body(drawOffer(copy, shape as Shape, c.req.query('brand')), 200, { 'content-type': 'image/svg+xml' });
     });
   },
 };

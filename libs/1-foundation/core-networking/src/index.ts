@@ -14,9 +14,9 @@ export { isNotFound, isRefused, ResponseNotOKError } from './errors/ResponseNotO
 export { buildGrowthUrl } from './growth/buildGrowthUrl';
 
 export { createOutcomes } from './outcome/createOutcomes';
-export type { Outcome, Outcomes } from './outcome/createOutcomes';
+export type { Outcome, OutcomeCall, Outcomes } from './outcome/createOutcomes';
 export { expectOwnAnswer } from './outcome/expectOwnAnswer';
-export { sendInTurn } from './outcome/sendInTurn';
+export { NobodyWaitsError, sendInTurn } from './outcome/sendInTurn';
 
 export { fetchChecked } from './service/fetchChecked';
 export type { Checked } from './service/fetchChecked';

@@ -1,3 +1,4 @@
+import { forgetPlatformTimeForTests, platformNow } from '@varantis/platform';
 import { RequestFailedError } from '../errors/RequestFailedError';
 import { ResponseNotOKError } from '../errors/ResponseNotOKError';
 import { GatewayClient } from './ApiGatewayClient';
@@ -90,6 +91,18 @@ describe('answers', () => {
     expect(error.message).toBe(message);
     expect(await error.response.clone().json()).toEqual({ errors: [] });
     expect(seen).toEqual([status]);
+  });
+
+  it("tell the platform's time, unless they come from a cache of hours ago", async () => {
+    forgetPlatformTimeForTests();
+    const noon = Date.parse('2026-12-29T12:00:00Z');
+    let date = noon;
+    const { client } = setUp(() => new Response('{}', { headers: { date: new Date(date).toUTCString() } }));
+    await client.get(url);
+    date -= 3 * 3_600_000;
+    await client.get(url);
+    expect(platformNow()).toBeGreaterThanOrEqual(noon);
+    forgetPlatformTimeForTests();
   });
 
   it('raises a network failure when none comes', async () => {

@@ -79,6 +79,24 @@ it('says "failed" only once the service has had its time and its record shows no
   expect(told).toHaveBeenCalledWith(expect.objectContaining({ state: 'failed' }));
 });
 
+it('takes no record for the last word that was asked for before the time was up', async () => {
+  const outcomes = createOutcomes<{ cents: number }, string>({
+    ...rules,
+    readRecord: async (request) => {
+      const found = await rules.readRecord(request);
+      await new Promise((resolve) => setTimeout(resolve, 10_000));
+      return found;
+    },
+  });
+  const told = jest.fn();
+  void outcomes.send('any', { cents: 500 }, lost).then(told);
+  // The record that is read from the 51st second to the 61st doesn't show it yet.
+  await pass(55_000);
+  booked.push(500);
+  await pass(30_000);
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ state: 'done' }));
+});
+
 it('gives the service its full time after a step that took the player long', async () => {
   const outcomes = create();
   const told = jest.fn();

@@ -43,6 +43,12 @@ export type Outcome<Request, Result> =
    */
   | { state: 'left'; request: Request };
 
+/**
+ * Sends the request. A call that waits for the player in between, such as on a payment's page, says by `beginAnew` that
+ * the service has its full time again; one that sends several requests stops once `isWanted` is false.
+ */
+export type OutcomeCall<Result> = (beginAnew: () => Promise<unknown>, isWanted: () => boolean) => Promise<Result>;
+
 /** `findingOut`: no answer came. `overdue`: nor can the record be read, though it should show it by now. */
 interface OpenRequest<Request> {
   state: 'sending' | 'findingOut' | 'overdue';
@@ -93,10 +99,9 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
   const readKept = (owner: string) =>
     readStoredRecord<Record<string, Kept>>(storage, storageKey(owner), (value) => KeptSchema.parse(value), {});
 
-  function change(owner: string, key: string, kept: Kept | undefined): Promise<unknown> {
+  function write(owner: string, edit: (kept: Record<string, Kept>) => Record<string, Kept>): Promise<unknown> {
     lastWrite = lastWrite.then(async () => {
-      const { [key]: _before, ...others } = await readKept(owner);
-      const all = kept ? { ...others, [key]: kept } : others;
+      const all = edit(await readKept(owner));
       if (Object.keys(all).length === 0) await storage.remove(storageKey(owner));
       else await storage.set(storageKey(owner), JSON.stringify(all));
       // What the device can't keep is no reason to refuse a request.
@@ -104,6 +109,9 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     lastWrite = lastWrite.catch(() => undefined);
     return lastWrite;
   }
+
+  const change = (owner: string, key: string, kept: Kept | undefined): Promise<unknown> =>
+    write(owner, ({ [key]: _before, ...others }) => (kept ? { ...others, [key]: kept } : others));
 
   async function findOut(
     key: string,
@@ -201,19 +209,26 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     open$,
     resume,
 
+    /** For what is learnt after a request was sent, and needed to find out about it after a restart. */
+    async amendKept(amend: (request: Request) => Request): Promise<void> {
+      const owner = rules.owner();
+      if (owner === undefined) return;
+      await write(owner, (all) =>
+        Object.fromEntries(
+          Object.entries(all).map(([key, kept]) => {
+            const { success, data } = rules.request.safeParse(kept.request);
+            return [key, success ? { ...kept, request: amend(data) } : kept];
+          }),
+        ),
+      );
+    },
+
     /**
      * Sends a request and tells what became of it, however long that takes. `key` names what there can only be one
      * of at a time, such as the bet that is cashed out. While one is open, its outcome answers this call too:
      * compare `outcome.request` where another wish could have been pressed.
-     *
-     * A call may hold a step that waits for the player, such as a payment's page: once that has ended, it calls
-     * `beginAnew`, from when on the service has its full time again.
      */
-    async send(
-      key: string,
-      request: Request,
-      call: (beginAnew: () => Promise<unknown>) => Promise<Result>,
-    ): Promise<Settled> {
+    async send(key: string, request: Request, call: OutcomeCall<Result>): Promise<Settled> {
       const owner = rules.owner();
       if (owner === undefined) return { state: 'failed', request, error: new Error('Nobody is logged in') };
       const isSameOwner = markOwner();
@@ -231,7 +246,7 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
         await begin();
         if (!isWanted()) return { state: 'left', request };
         try {
-          return { state: 'done', request, result: await call(begin) };
+          return { state: 'done', request, result: await call(begin, isWanted) };
         } catch (error) {
           if (!isWanted()) return { state: 'left', request };
           if (!isUnanswered(error)) return { state: 'failed', request, error };

@@ -1,4 +1,4 @@
-import { createOutcomes, sendInTurn, type Outcomes } from '@varantis/core-networking';
+import { createOutcomes, NobodyWaitsError, sendInTurn, type Outcomes } from '@varantis/core-networking';
 import { showToast } from '@varantis/ui/Toast';
 import type { ZodType } from 'zod';
 import { authService } from '../facade/authService';
@@ -41,7 +41,7 @@ export function createIdentityOutcomes<Request, Result>(
     async carryOut(api, key, sent, call) {
       client = api;
       const outcome = await sendInTurn(outcomes, key, sent, call);
-      if (outcome.state === 'left') throw new Error('The player has left');
+      if (outcome.state === 'left') throw new NobodyWaitsError();
       if (outcome.state === 'failed') throw outcome.error;
       return outcome.result;
     },

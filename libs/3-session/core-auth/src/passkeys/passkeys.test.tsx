@@ -1,6 +1,8 @@
 import { monitoring } from '@varantis/core-monitoring';
 import { RequestFailedError } from '@varantis/core-networking';
 import { act } from '@testing-library/react-native';
+import { playerScope } from '@varantis/platform';
+import { showToast } from '@varantis/ui/Toast';
 import { registerAuthAnalytics, type AuthEvent } from '../facade/analytics';
 import { renderWithApi } from '../mfa/testing/renderWithApi';
 import { authState } from '../state/authState';
@@ -17,6 +19,8 @@ jest.mock('./createPasskeyAdapter', () => ({
   createPasskeyAdapter: () => ({ isSupported: async () => true, create: () => mockCreate(), get: async () => ({}) }),
 }));
 
+jest.mock('@varantis/ui/Toast', () => ({ showToast: jest.fn() }));
+
 const named = (name: string) => Object.assign(new Error(name), { name });
 const refusal = (body: unknown) => Object.assign(new Error('HTTP 409'), { body });
 const duplicate = refusal({ PasskeyDuplicateLabel: { message: 'Taken' } });
@@ -25,6 +29,7 @@ const limit = refusal(JSON.stringify({ PasskeyLimitReached: { message: 'Too many
 let events: AuthEvent[];
 let api: Record<string, jest.Mock>;
 beforeEach(() => {
+  jest.mocked(showToast).mockClear();
   events = [];
   registerAuthAnalytics({ logEvent: (event) => events.push(event) });
   api = {
@@ -74,6 +79,22 @@ test('a passkey whose removal got no answer counts as removed once the platform 
   await expect(removed).resolves.toBeUndefined();
   expect(events.map(({ name }) => name)).toEqual(['passkey_removed']);
   jest.useRealTimers();
+});
+
+test.each([
+  ['who has left the page reads that a passkey is still there', () => {}, 1],
+  ['the next player reads nothing of it', () => playerScope.change(), 0],
+])('%s', async (_who, leave, toasts) => {
+  let refuse = (_error: Error) => {};
+  api.deletePasskeyCredential!.mockReturnValue(new Promise((_resolve, reject) => (refuse = reject)));
+  const { result, unmount } = renderWithApi(useDeletePasskey, api);
+  const removed = result.current.mutateAsync({ credentialId: 'c' });
+  await act(async () => {});
+  unmount();
+  leave();
+  refuse(new Error('refused'));
+  await expect(removed).rejects.toThrow();
+  expect(showToast).toHaveBeenCalledTimes(toasts);
 });
 
 test('without a session nothing is asked', async () => {

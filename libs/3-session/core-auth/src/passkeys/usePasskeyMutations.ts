@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient, type QueryClient } from '@tanstack/react-query';
-import { isNotFound } from '@varantis/core-networking';
+import { isNotFound, NobodyWaitsError } from '@varantis/core-networking';
 import { useIsShown } from '@varantis/platform';
 import { useValue, type Observable } from '@varantis/state';
 import { showToast } from '@varantis/ui/Toast';
@@ -109,7 +109,8 @@ export function useRegisterPasskey() {
       reloadList(queryClient);
     },
     onError: (error) => {
-      if (!isShown.current && !isUserCancelledError(error)) showToast(sayAdded(false));
+      const isTold = isShown.current || isUserCancelledError(error) || error instanceof NobodyWaitsError;
+      if (!isTold) showToast(sayAdded(false));
       firePasskeyAnalyticsEvent(registrationFailure(error));
     },
   });
@@ -138,7 +139,7 @@ export function useDeletePasskey() {
       reloadList(queryClient);
     },
     onError: (error) => {
-      if (!isShown.current) showToast(sayRemoved(false));
+      if (!isShown.current && !(error instanceof NobodyWaitsError)) showToast(sayRemoved(false));
       firePasskeyAnalyticsEvent({ name: 'passkey_remove_failed', error: errorText(error) });
     },
   });

@@ -19,8 +19,8 @@ interface EventDetailsOptions {
   isLive?: boolean;
   /** The live score comes as `sync`, which the kit follows by itself. */
   useVuiSync?: boolean;
-  /** Asks for the score of any sport, not only of those that pages show live. */
-  isAnySport?: boolean;
+  /** Follows the score in any case: pages show it live only for some sports, and while their flag is on. */
+  isAlwaysFollowed?: boolean;
   hideEventName?: boolean;
 }
 
@@ -34,7 +34,7 @@ export function configureEventDetails({
   useLivescores,
   isLive,
   useVuiSync,
-  isAnySport,
+  isAlwaysFollowed,
   hideEventName,
 }: EventDetailsOptions): ViewEventDetails {
   const names = teams.map(removePipes);
@@ -42,9 +42,8 @@ export function configureEventDetails({
   const isFollowed =
     useLivescores &&
     useVuiSync &&
-    (isAnySport || isSportEligibleForLiveScores(event.sportId)) &&
     isInPriceWindow(event) &&
-    getFlag('ff_livescores');
+    (isAlwaysFollowed || (isSportEligibleForLiveScores(event.sportId) && getFlag('ff_livescores')));
   return {
     eventName: hideEventName ? undefined : removePipes(event.name),
     sport: event.sportId,

@@ -105,6 +105,14 @@ test('a suspension whose price is "N/A" closes the selection', async () => {
   expect(seen).toEqual(['+3.5 -110', '+3.5 N/A closed']);
 });
 
+test('odds that are all null close the selection', async () => {
+  const { seen, stop } = watch(awaySync());
+  await settle();
+  push(SELECTION, { price: { a: null, d: null, f: null } });
+  stop();
+  expect(seen).toEqual(['+3.5 -110', '+3.5 undefined closed']);
+});
+
 test('a page refetched while the stream is down shows its own price, and catches up with the stream', async () => {
   const before = watch(awaySync());
   await settle();

@@ -23,11 +23,15 @@ export interface LiveSelectionValue {
   isDisabled: boolean;
 }
 
-const valueOf = (selection: Selection, market: Market, event: EventSummary): LiveSelectionValue => ({
-  price: selection.price ?? undefined,
-  line: renderOptionText(selection, market, undefined, true).handicap,
-  isDisabled: !selection.price || isSelectionClosed(event, market, selection),
-});
+function valueOf(selection: Selection, market: Market, event: EventSummary): LiveSelectionValue {
+  // Nobody can bet at odds of which none is given.
+  const isPriced = Object.values(selection.price ?? {}).some((odds) => odds !== undefined && odds !== null);
+  return {
+    price: isPriced ? (selection.price ?? undefined) : undefined,
+    line: renderOptionText(selection, market, undefined, true).handicap,
+    isDisabled: !isPriced || isSelectionClosed(event, market, selection),
+  };
+}
 
 const isSame = (one: LiveSelectionValue, other: LiveSelectionValue) =>
   one.isDisabled === other.isDisabled &&

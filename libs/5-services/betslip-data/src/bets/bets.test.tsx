@@ -194,6 +194,14 @@ describe('bets of all states', () => {
     expect(shown(result)?.[0]?.[0]).toBe('b1');
   });
 
+  test('are all there beside a place that is null, and without a time', async () => {
+    answers['v2/global/stats'] = () => ({
+      universes: { 'bq-nj': null, 'bq-ms': { sportsbookBets: [{ betId: 'b1', placedAt: null }], retailBets: null } },
+    });
+    const { result } = await load(() => useGlobalMyBetsQuery('all', 'open'));
+    expect(shown(result)).toEqual([['b1']]);
+  });
+
   test.each([
     ['a refresh after a bet', refreshBets],
     ['a change to the tab of open bets', () => useOpenBetsCache().reset()],

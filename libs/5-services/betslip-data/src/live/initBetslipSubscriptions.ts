@@ -6,43 +6,17 @@ import { observe } from '@varantis/state';
 
 import { clearAllBonusesAndRewards } from '../bonuses/operations';
 import { betBuildingService } from '../quotes';
-import {
-  betslipStore$,
-  getBetslipStateId,
-  movingLineEligibleIdKey$,
-  selectionIdKey$,
-  setOddsPreference,
-} from '../store';
-import { clearBetsOn, refreshBetBuilding } from '../store/betslip-actions';
+import { betslipStore$, movingLineEligibleIdKey$, selectionIdKey$, setOddsPreference } from '../store';
+import { refreshBetBuilding } from '../store/betslip-actions';
+import { keepFor, peekOwned, takeOffLeft } from './leftSelections';
 import { syncMovingLines, unsubscribeAll } from './movingLines';
 import { clearAllPriceChangeTimers, clearPriceMarksInTime } from './priceChangeTimers';
 import { retryAfterOutage } from './retryAfterOutage';
 import { syncSubscriptions, unsubscribeAllDiffusion } from './selectionPrices';
 
-/** What the last player has left on the betslip. It waits for them, and nobody else bets it. */
-let left: { playerId: string; globalId: string; slipId: string; selectionIds: string[] } | undefined;
-
-function noteLeft(): void {
-  const user = authState.user.peek();
-  if (!user) return;
-  const selectionIds = betslipStore$.straights.peek().map(({ selectionId }) => selectionId);
-  left = { playerId: user.id, globalId: user.globalId, slipId: getBetslipStateId(), selectionIds };
-}
-
-/** Takes off what another player has left. What was pressed since, before the login, stays. */
-function takeOffLeft(): void {
-  if (!left) return;
-  const { playerId, globalId, slipId, selectionIds } = left;
-  left = undefined;
-  const user = authState.user.peek();
-  // They have an account in each state.
-  const isSamePlayer = user?.id === playerId || (globalId !== '' && user?.globalId === globalId);
-  if (!isSamePlayer && slipId === getBetslipStateId()) clearBetsOn(selectionIds);
-}
-
 /** Bonuses, and a quote that is on its way with more of them, are the player's. The selections stay until the next one comes. */
 function forgetPlayer(): void {
-  noteLeft();
+  keepFor(peekOwned());
   betBuildingService.cancelBetBuilding();
   clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
   // In place of the cancelled one, for which the betslip may be waiting.

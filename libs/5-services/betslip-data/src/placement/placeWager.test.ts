@@ -17,7 +17,8 @@ jest.mock('@varantis/core-analytics', () => ({
   safeSendBetTrackingEvent: jest.fn(),
 }));
 
-const staked = (id: string, wager = 10) => straight(id, { wager, userEnteredWagerString: String(wager) });
+const staked = (id: string, wager = 10, changes: Parameters<typeof straight>[1] = {}) =>
+  straight(id, { wager, userEnteredWagerString: String(wager), ...changes });
 const state = () => placeWagerStore$.placementState.peek();
 const keysOf = (posts: { key?: string }[]) => [...new Set(posts.map(({ key }) => key))];
 
@@ -156,6 +157,23 @@ it('goes on after a restart with a bet whose fate is unknown', async () => {
   book.get.mockImplementation(list);
   await jest.advanceTimersByTimeAsync(15_000);
   expect(placeWagerStore$.peek()).toMatchObject({ placementState: 'placedSuccess', pressedSelectionIds: ['a'] });
+});
+
+it('does not take a bet with a receipt for one that was lost, after a restart either', async () => {
+  const book = openBook([...Array.from({ length: 4 }, () => ({ status: 500 })), 'ok']);
+  await settle(placeWager('straight'));
+  resetPlaceWager();
+  // On another line, which its card doesn't tell.
+  fillBetslip(staked('a', 10, { line: -3.5 }));
+  void placeWager('straight');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b1'] });
+  playerScope.change();
+  resetPlaceWager();
+
+  await settle(resumePlacements());
+  expect(placeWagerStore$.errorMessage.peek()).toBe('Your bet was not placed. Please try again.');
+  expect(book.placed.size).toBe(1);
 });
 
 it('says once that nothing was placed when the player gives the press up', async () => {

@@ -15,7 +15,7 @@ import type { Placement } from './placementLock';
 import { showPlacedCards } from './receipt';
 import type { PlacedBets } from './receiptCards';
 import { sendPlacement } from './sendPlacement';
-import { findSentBets, SentBetsSchema, type SentBets } from './sentBets';
+import { findSentBets, noteKnownBets, peekKnownBets, SentBetsSchema, type SentBets } from './sentBets';
 
 /** So long after the press the back-end may still take a bet, though no answer came. */
 const MAY_TAKE_MS = 90_000;
@@ -77,6 +77,14 @@ const placements = createOutcomes<SentBets, Taken>({
   mayTakeMs: MAY_TAKE_MS,
   readRecord,
   onLateOutcome: tellWhenFree,
+});
+
+// A restart forgets the receipts that were shown while a bet was lost. Those of a trader's bets may alone have ids.
+placeWagerStore$.receipt.onChange(({ value }) => {
+  if (!value) return;
+  const { betIds } = value;
+  noteKnownBets(betIds);
+  void placements.amendKept((sent) => ({ ...sent, known: [...sent.known, ...betIds] }));
 });
 
 const isLost = (key: string): boolean => {
@@ -149,7 +157,8 @@ async function follow(
 /** Sends the bets, unless the same ones are on their way and nobody knows yet what became of them. */
 export function sendOnce(placement: Placement, request: PlacementRequest): Promise<Sent> {
   const slip = placeWagerStore$.pressedSelectionIds.peek();
-  const sent = { sentAt: platformNow(), bets: request.bets.map(summarise), slip };
+  const sentAt = platformNow();
+  const sent = { sentAt, bets: request.bets.map(summarise), slip, known: peekKnownBets(sentAt) };
   return follow(identityOf(request), sent, async () => {
     const lost = placement.left.then(() => ({ placed: undefined, error: undefined, isUnknown: true }));
     const { placed, error, isUnknown } = await Promise.race([sendPlacement(placement, request), lost]);
@@ -173,6 +182,7 @@ const describeReferred = ({ request, sentAt, stakesCents }: ReferredBets): SentB
     return { ...asked, stakeCents: stakesCents?.[index] ?? asked.stakeCents };
   }),
   slip: placeWagerStore$.pressedSelectionIds.peek(),
+  known: peekKnownBets(sentAt),
 });
 
 /**

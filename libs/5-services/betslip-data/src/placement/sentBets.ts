@@ -1,4 +1,4 @@
-import { jurisdictionScope, playerScope } from '@varantis/platform';
+import { jurisdictionScope, platformNow, playerScope } from '@varantis/platform';
 import { z } from 'zod';
 
 import { cursorOf, extractNextPageParam, fetchMyBets, type BetHistoryCard } from '../bets';
@@ -14,6 +14,8 @@ export const SentBetsSchema = z.object({
   bets: z.array(z.object({ selectionIds: z.array(z.string()), stakeCents: z.number() })),
   /** All that was on the betslip at the press. */
   slip: z.array(z.string()),
+  /** Bets that the player has seen placed, and that are young enough to be taken for these. */
+  known: z.array(z.string()).default([]),
 });
 export type SentBets = z.output<typeof SentBetsSchema>;
 
@@ -21,12 +23,16 @@ export type SentBets = z.output<typeof SentBetsSchema>;
  * The player knows of these: one on the same selections, for as much, isn't the one that was lost. Another player, or
  * the same one after a return, begins with none, whatever is still being read for the last one.
  */
-let known = new Set<string>();
-const forgetKnown = { name: 'known bets', reset: () => void (known = new Set()) };
+let known = new Map<string, number>();
+const forgetKnown = { name: 'known bets', reset: () => void (known = new Map()) };
 playerScope.register(forgetKnown);
 jurisdictionScope.register(forgetKnown);
 
-export const noteKnownBets = (betIds: readonly string[]): void => betIds.forEach((id) => known.add(id));
+export const noteKnownBets = (betIds: readonly string[]): void => betIds.forEach((id) => known.set(id, platformNow()));
+
+/** Those that a bet which is sent now could be taken for, after a restart too. */
+export const peekKnownBets = (sentAt: number): string[] =>
+  [...known].flatMap(([id, notedAt]) => (notedAt < sentAt - CLOCK_MS ? [] : id));
 
 const dateOf = ({ placedAt }: BetHistoryCard): number => Date.parse(placedAt ?? '');
 
@@ -64,7 +70,7 @@ async function readBetsSince(status: string, since: number): Promise<BetHistoryC
  * bets like these are on their way: they may be in the list before their own answer is there.
  */
 export async function findSentBets(
-  { sentAt, bets }: SentBets,
+  { sentAt, bets, known: knownBefore }: SentBets,
   isSendingSame = () => false,
 ): Promise<BetHistoryCard[] | undefined> {
   const knownToPlayer = known;
@@ -73,7 +79,7 @@ export async function findSentBets(
   // The oldest first, as they were sent: two of them may look the same.
   const left = pages
     .flat()
-    .filter(({ id }) => !knownToPlayer.has(id))
+    .filter(({ id }) => !knownToPlayer.has(id) && !knownBefore.includes(id))
     .reverse();
   const missing: typeof bets = [];
   const cards = bets.flatMap((bet) => {
@@ -83,7 +89,7 @@ export async function findSentBets(
   });
   // The back-end takes all bets of a request or none.
   if (missing.length === 0) {
-    for (const { id } of cards) knownToPlayer.add(id);
+    for (const { id } of cards) knownToPlayer.set(id, platformNow());
     return cards;
   }
   if (missing.some((bet) => left.some((card) => isCardOf(card, bet) === undefined))) {

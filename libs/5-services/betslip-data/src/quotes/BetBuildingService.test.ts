@@ -2,6 +2,7 @@ import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 
 import { straight } from '../placement/testing/fakeBook';
+import { readQuotedPrice } from '../store/amounts';
 import type { BetBuildingTrigger, BetslipSnapshot } from './types';
 import { createBetBuildingService } from './BetBuildingService';
 
@@ -183,6 +184,17 @@ test('a response with one unreadable price says so and brings no prices', async 
   sent[0]?.respond(priced({ singles: [{ selectionId: 'home', potentialReturns: 10.5 }] }));
   await settled();
   expect(onResult.mock.calls[0][0].response).toMatchObject({ straights: [], parseError: expect.any(Error) });
+});
+
+test('a null where a bet needs none costs no prices, and odds that are null are no price', async () => {
+  const { ask, sent, onResult } = setUp('home');
+  ask('immediate');
+  const price = { american: null, decimal: null };
+  sent[0]?.respond(priced({ singles: [{ selectionId: 'home', marketId: null, price }], flex: null }));
+  await settled();
+  const { response } = onResult.mock.calls[0][0];
+  expect(response.parseError).toBeUndefined();
+  expect(readQuotedPrice(response.straights[0].price)).toBeUndefined();
 });
 
 test('once a bet is placed, its betslip hears of no refusals', async () => {

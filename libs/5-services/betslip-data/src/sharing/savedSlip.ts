@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { z } from 'zod';
 
+import { keepFor, peekOwned, takeOffLeft } from '../live/leftSelections';
 import { betslipStore$, getBetslipStateId } from '../store/betslipStore';
 import { placeWagerStore$ } from '../store/placeWagerStore';
 import { hydrateBetslipFromDeeplink } from './hydrateBetslip';
@@ -10,8 +11,11 @@ import { hydrateBetslipFromDeeplink } from './hydrateBetslip';
 // The slip survives a restart as the ids of its selections: prices, lines and stakes would be old.
 
 const KEY = 'saved-selection-ids';
+/** Whose they are, and which of them. Missing for a guest's. */
+const OWNER_KEY = 'saved-selections-owner';
 const storage = createPersistentStorage('betslip:');
 const idsSchema = z.array(z.string());
+const ownerSchema = z.object({ playerId: z.string(), selectionIds: idsSchema });
 
 /**
  * The slip that the saved ids are still to fill. While it is empty, they must not be removed; once the
@@ -29,23 +33,40 @@ async function attempt(what: string, work: () => Promise<void>): Promise<void> {
   }
 }
 
-const forget = () => attempt('clear stored selection IDs', () => storage.remove(KEY));
+const forget = () =>
+  attempt('clear stored selection IDs', async () => {
+    await storage.remove(KEY);
+    await storage.remove(OWNER_KEY);
+  });
 
 function saveSelectionIds(): Promise<void> {
   const ids = peekIds();
   // A slip that is being placed is either gone soon or, after a restart, still the one that was saved.
   if (['placing', 'referring'].includes(placeWagerStore$.placementState.peek())) return Promise.resolve();
   if (ids.length === 0) return slipToFill === getBetslipStateId() ? Promise.resolve() : forget();
-  return attempt('save selection IDs', () => storage.set(KEY, JSON.stringify(ids)));
+  const owned = peekOwned();
+  return attempt('save selection IDs', async () => {
+    if (owned) {
+      const { playerId, selectionIds } = owned;
+      await storage.set(OWNER_KEY, JSON.stringify({ playerId, selectionIds }));
+    } else await storage.remove(OWNER_KEY);
+    await storage.set(KEY, JSON.stringify(ids));
+  });
 }
 
 async function restoreSelections(): Promise<void> {
   slipToFill = getBetslipStateId();
   const selectionIds = await readStoredRecord(storage, KEY, (value) => idsSchema.parse(value), []);
+  const owner = await readStoredRecord(storage, OWNER_KEY, (value) => ownerSchema.parse(value), undefined);
   if (selectionIds.length === 0 || peekIds().length > 0) return;
   const outcome = await hydrateBetslipFromDeeplink({ selectionIds }, { showToast: () => {}, isRestore: true });
   if (outcome === 'refused' || outcome === 'failed') return;
   slipToFill = undefined;
+  if (outcome === 'filled') {
+    keepFor(owner);
+    // Somebody else may have logged in before they were back.
+    takeOffLeft();
+  }
   if (outcome !== 'slipInUse') await forget();
 }
 

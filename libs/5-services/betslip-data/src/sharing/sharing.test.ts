@@ -1,3 +1,4 @@
+import { authState, AuthStatus } from '@varantis/core-auth';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { clearStorageForTests } from '@varantis/storage';
@@ -5,6 +6,7 @@ import { AppState } from 'react-native';
 import { renderHook } from '@testing-library/react-native';
 
 import type { UpsellOffer } from '../bets/records/offers';
+import { initBetslipSubscriptions } from '../live';
 import { clearAll, removeSelection } from '../store/betslip-actions';
 import { betslipStore$ } from '../store/betslipStore';
 import { placeWagerStore$ } from '../store/placeWagerStore';
@@ -128,6 +130,41 @@ describe('a saved slip', () => {
     await restart();
     expect(slip()).toEqual(['a', 'b']);
     expect(showToast).not.toHaveBeenCalled();
+  });
+
+  describe('after a restart', () => {
+    const enter = (id: string | null) =>
+      authState.assign({
+        status: id ? AuthStatus.AUTHENTICATED : AuthStatus.UNAUTHENTICATED,
+        playerId: id,
+        user: id ? ({ id, globalId: '' } as never) : null,
+      });
+    afterEach(() => enter(null));
+
+    test.each([
+      ['a player’s is found by the same one', '101', '101', ['a', 'b']],
+      ['a player’s is not found by another one', '101', '102', []],
+      ['a guest’s goes with whoever logs in', null, '102', ['a', 'b']],
+    ])('%s, who may log in before or after it is back', async (_title, owner, next, found) => {
+      enter(owner);
+      await saveTwo();
+      enter(next);
+      await restart();
+      expect(slip()).toEqual(found);
+
+      enter(owner);
+      await saveTwo();
+      enter(null);
+      await restart();
+      // And once more, with nobody logged in.
+      await hide();
+      await restart();
+      const stop = initBetslipSubscriptions();
+      expect(slip()).toEqual(['a', 'b']);
+      enter(next);
+      expect(slip()).toEqual(found);
+      stop();
+    });
   });
 
   test('survives a start without a network, even when the app is hidden then', async () => {

@@ -23,3 +23,18 @@ it.each<[path: string, schema: z.ZodType, needed: string[]]>([
   expect(schema.safeParse(answer).error).toBeUndefined();
   expect(neededFields(answer, (version) => schema.safeParse(version).success)).toEqual(needed);
 });
+
+it('a withdrawal on its way stays in its list, but for what tells which and how much it is', () => {
+  const withdrawal = {
+    paymentReference: 'withdrawal-1',
+    paymentMethod: 'Cards',
+    pmDetails: { brand: 'Visa', number: '4242' },
+    upoName: 'Visa **4242',
+    amount: 2500,
+    creationDate: '2026-12-29T12:00:00.000Z',
+    stage: 'REQUESTED',
+    canCancel: true,
+  };
+  const isRead = (version: unknown) => schemas.PendingWithdrawalSchema.safeParse(version).success;
+  expect(neededFields(withdrawal, isRead)).toEqual(['paymentReference', 'amount']);
+});

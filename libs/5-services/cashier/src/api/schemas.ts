@@ -76,15 +76,16 @@ export const DepositMethodsSchema = FirstDepositMethodsSchema.extend({
   deposits: z.object({ limit: z.int().nullish(), today: z.int().nullish() }).nullish(),
 });
 
+/** Money on its way out. It stays in its list whatever is odd about it, but for its reference and amount. */
 export const PendingWithdrawalSchema = z.object({
-  paymentReference: z.string().min(1),
-  paymentMethod: z.string(),
-  pmDetails: PaymentDetailsSchema.nullish(),
-  upoName: z.string().nullish(),
+  paymentReference: IdSchema,
+  paymentMethod: z.string().catch(''),
+  pmDetails: PaymentDetailsSchema.nullish().catch(null),
+  upoName: z.string().nullish().catch(null),
   amount: z.int(),
   creationDate: TimeSchema,
-  stage: z.string(),
-  canCancel: z.boolean(),
+  stage: z.string().catch(''),
+  canCancel: z.boolean().catch(false),
 });
 
 export const WithdrawalMethodsSchema = z.object({

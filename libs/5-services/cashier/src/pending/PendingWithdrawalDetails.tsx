@@ -44,7 +44,7 @@ export function PendingWithdrawalDetails() {
       <HorizontalLineItem label="Amount" value={parsedAmount} />
       <HorizontalLineItem label="To" value={accountName} />
       <HorizontalLineItem label="Submitted" value={formatDate(creationDate)} />
-      <HorizontalLineItem label="Status" value={getStageLabel(stage, stage)} />
+      <HorizontalLineItem label="Status" value={getStageLabel(stage)} />
       <Divider />
       <Timeline stage={stage} />
       {canCancel ? (

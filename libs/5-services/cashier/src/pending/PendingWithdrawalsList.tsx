@@ -68,13 +68,7 @@ function PendingWithdrawalsListItem({ id }: { id: string }) {
       onPress={() => openDetails({ paymentReferenceId: id })}
     >
       <MethodAndAmount withdrawal={withdrawal} />
-      <Badge
-        text={getStageLabel(withdrawal.stage, withdrawal.stage)}
-        shape="square"
-        size="xs"
-        type="subtle"
-        className="self-center"
-      />
+      <Badge text={getStageLabel(withdrawal.stage)} shape="square" size="xs" type="subtle" className="self-center" />
       <Icon name="icon_ui_chevron_right" size={17} color="fg-subtle" decorative />
     </Pressable>
   );

@@ -9,8 +9,8 @@ export const STAGES = [
   { stage: 'PAID', label: 'Paid Out' },
 ] as const;
 
-export const getStageLabel = (stage: string, fallback: string): string =>
-  STAGES.find((each) => each.stage === stage.toUpperCase())?.label ?? fallback;
+export const getStageLabel = (stage: string): string =>
+  STAGES.find((each) => each.stage === stage.toUpperCase())?.label ?? (stage || 'Pending');
 
 interface DayGroup {
   day: string;

@@ -1,10 +1,12 @@
 import { RequestFailedError } from '@varantis/core-networking';
+import { jurisdictionScope } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
 import { cashierApi } from '../api/cashierApi';
 import type { RefundableDeposit } from '../api/schemas';
 import type { CashierMethod } from '../methods/types';
 import { getRefundDisplayLabel } from '../refunds/getRefundDisplayLabel';
 import { v2ToV1ResponsePayloadNormalizer } from '../api/converters';
+import { refunds } from '../refunds/refunds';
 import { submitRefund } from '../refunds/submitRefund';
 import { cashierActions } from '../store/cashierActions';
 import { assign, getState } from '../store/cashierState';
@@ -13,8 +15,9 @@ import { submitWithdrawal } from './submitWithdrawal';
 import { withdrawals } from './withdrawals';
 
 jest.mock('@varantis/core-analytics', () => ({ generateUUID: () => 'uuid', logEvent: jest.fn() }));
+let mockUniverse = 'bq-ms';
 jest.mock('../api/context', () => {
-  const getApiContext = () => ({ jurisdictionCode: 'ms', universe: 'bq-ms', globalId: 'g', playerId: 'p' });
+  const getApiContext = () => ({ jurisdictionCode: 'ms', universe: mockUniverse, globalId: 'g', playerId: 'p' });
   return { getApiContext, getApiContextOrThrow: getApiContext };
 });
 let mockIsSwitchedOff = false;
@@ -71,6 +74,41 @@ it('sends neither a withdrawal nor a refund once payments are switched off, thou
     await submitRefund();
     expect([submit.mock.calls.length, refund.mock.calls.length]).toEqual(isOff ? [0, 0] : [1, 1]);
   }
+});
+
+describe('a refund without an answer', () => {
+  const lost = () => Promise.reject(new RequestFailedError());
+  const record = { isRefunded: false, isAwaitingPlayer: false, status: 'approved' } as const;
+  const send = (reference: string) => {
+    const told = jest.fn();
+    void refunds.send(reference, { reference, cents: 500, key: 'second' }, lost).then(told);
+    return told;
+  };
+
+  it('is declined by its own refusal, not by that of an earlier try', async () => {
+    const find = jest.spyOn(cashierApi, 'findDeposit').mockResolvedValue({ ...record, declinedRefund: 'first' });
+    const told = send('d2');
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(told).not.toHaveBeenCalled();
+    find.mockResolvedValue({ ...record, declinedRefund: 'second' });
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(told).toHaveBeenCalledWith(expect.objectContaining({ state: 'failed' }));
+  });
+
+  it('is not looked for in another state, whose records know nothing of it', async () => {
+    const find = jest.spyOn(cashierApi, 'findDeposit').mockResolvedValue(record);
+    send('d3');
+    await jest.advanceTimersByTimeAsync(1000);
+    jurisdictionScope.change();
+    mockUniverse = 'bq-nj';
+    find.mockClear();
+    await refunds.resume();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(find).not.toHaveBeenCalled();
+    mockUniverse = 'bq-ms';
+    await refunds.resume();
+    expect(find).toHaveBeenCalled();
+  });
 });
 
 it('takes a withdrawal that waits for a code without a name for refused', () => {

@@ -3,6 +3,7 @@ import { ownerOfRequest, useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { createOutcomes } from '@varantis/core-networking';
+import { useIsShown } from '@varantis/platform';
 import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
 import { z } from 'zod';
 
@@ -11,7 +12,7 @@ import {
   controlledDeleteCoolOff,
   controlledExtendCoolOff,
 } from '../controlled-responsible-gaming';
-import { carryOut, MAY_TAKE_MS, tellWhatHolds } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, tellRefused, tellWhatHolds } from '../outcomes';
 import { trackCoolOffSuccess } from './coolOffEvents';
 import { COOL_OFF_STATE, deriveCoolOffState, type CoolOffStatus } from './coolOffState';
 import { fetchAndParseCoolOffOptions } from './exclusionOptions';
@@ -87,6 +88,7 @@ function useCoolOffChange<Argument>(
   const { jurisdictionCode } = useCurrentJurisdiction();
   const playerId = useUser().user?.id ?? '';
   const queryClient = useQueryClient();
+  const isShown = useIsShown();
   return useMutation({
     mutationFn: async (argument: Argument) => {
       if (!jurisdictionCode) throw new Error(`Jurisdiction is required to ${change} cool-off`);
@@ -103,6 +105,7 @@ function useCoolOffChange<Argument>(
       return queryClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
     },
     onError: async (error, argument) => {
+      if (change !== 'delete' && !isShown.current) tellRefused(error, UNMADE);
       const period =
         change === 'delete' ? '' : `, period=${typeof argument === 'string' ? argument : JSON.stringify(argument)}`;
       report(error, `${change}_error`, `jurisdiction=${jurisdictionCode}${period}`);

@@ -2,7 +2,7 @@ import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { useIsShown, useOneRun } from '@varantis/platform';
+import { playerScope, useIsShown, useOneRun } from '@varantis/platform';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { controlledSubmitSelfExclusion } from '../controlled-responsible-gaming';
@@ -16,6 +16,7 @@ import {
   selfExclusions,
   submitSelfExclusion,
   tellIncomplete,
+  tellNotExcluded,
   type SelfExclusionRequest,
 } from './selfExclusionApi';
 import { StepTracker } from './StepTracker';
@@ -38,9 +39,6 @@ const LABELS: Partial<Record<Step, string>> = {
 
 const FAILED = 'Your self-exclusion was not recorded. Please try again, or contact Customer Support.';
 
-/** For who has left the page: the notice of their ended session says that it holds. */
-const settleLeft = (isExcluded: boolean) => (isExcluded ? ownExclusion$.set('left') : tellIncomplete());
-
 /** A player excludes themselves from betting. Inside the account menu, and in a sheet of registration without one. */
 export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   const { user } = useUser();
@@ -51,10 +49,22 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   const [challengeId, setChallengeId] = useState('');
   const [error, setError] = useState<string | null>(null);
   const isShown = useIsShown();
+  const [player] = useState(() => playerScope.mark());
+  /** For who has left the page, and not yet the app: the notice of their ended session says that it holds. */
+  const settleLeft = (isExcluded: boolean) => {
+    if (isShown.current || !playerScope.isCurrent(player)) return;
+    if (isExcluded) ownExclusion$.set('left');
+    else tellIncomplete();
+  };
   const sending = useOneRun(async (request: SelfExclusionRequest) => {
-    const answer = await submitSelfExclusion(request, controlledSubmitSelfExclusion);
-    if (!isShown.current) settleLeft(!answer.challengeId);
-    return answer;
+    try {
+      const answer = await submitSelfExclusion(request, controlledSubmitSelfExclusion);
+      settleLeft(!answer.challengeId);
+      return answer;
+    } catch (failure) {
+      if (!isShown.current) tellNotExcluded(failure);
+      throw failure;
+    }
   });
   const isCodeOnItsWay = useRef(false);
   const { isLost, open } = useOpenRequest(selfExclusions);
@@ -68,7 +78,7 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
 
   const setCodeOnItsWay = (value: boolean) => {
     isCodeOnItsWay.current = value;
-    if (!value && !isShown.current) settleLeft(false);
+    if (!value) settleLeft(false);
   };
   const mayLeave = useEffectEvent((way: 'back' | 'close'): boolean => {
     // On its way it is found out all the same, and the player is told wherever they are.
@@ -91,7 +101,7 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
 
   const succeed = () => {
     setStep('success');
-    if (!isShown.current) settleLeft(true);
+    settleLeft(true);
   };
   const request = {
     jurisdictionCode: jurisdictionCode ?? '',

@@ -8,7 +8,7 @@ import { isSelfExcluded } from '../coolOff/coolOffState';
 import { PERMANENT_VALUE } from '../coolOff/exclusionOptions';
 import { ownExclusion$ } from '../coolOff/selfExclusion';
 import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
-import { carryOut, MAY_TAKE_MS, tellWhatHolds, unmadeChange$ } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, tellRefused, tellWhatHolds, unmadeChange$ } from '../outcomes';
 
 const RequestSchema = z.object({
   jurisdictionCode: z.string(),
@@ -58,6 +58,9 @@ export function tellIncomplete(): void {
     body: 'Your request is not complete. Please go to “Self Exclusion” again, and enter the code that we send you.',
   });
 }
+
+/** The same for one that was refused. */
+export const tellNotExcluded = (error: unknown): void => tellRefused(error, UNMADE);
 
 type Call = (jurisdictionCode: string, playerId: string, payload: object) => Promise<SelfExclusionAnswer>;
 

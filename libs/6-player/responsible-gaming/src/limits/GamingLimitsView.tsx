@@ -7,7 +7,8 @@ import { View } from 'react-native';
 import { ErrorDisplay, SessionExpiredDisplay } from './displays';
 import { useOpenRequest } from '../outcomes';
 import { GamingLimitsConfirm, LimitsFindingOut } from './GamingLimitsConfirm';
-import { getAllChangedLimits, getFormValuesFromLimits, type LimitFormValues } from './limitForm';
+import { problemWith } from './amountBounds';
+import { getAllChangedLimits, getFormValuesFromLimits, type LimitFormValues, type LimitGroup } from './limitForm';
 import { LimitsForm } from './LimitsForm';
 import type { PlayerLimits } from './limitState';
 import { useDepositLimitOptions, usePlayerLimits, useWagerLimitOptions } from './usePlayerLimits';
@@ -18,8 +19,10 @@ type LimitsScreen = 'form' | 'confirm';
 export interface LimitsScreenChange {
   screen: LimitsScreen;
   setScreen: (screen: LimitsScreen) => void;
-  /** Something was entered that is not saved. */
+  /** Something was entered that is neither saved nor on its way. */
   hasChanges: boolean;
+  /** What was entered can be confirmed. */
+  isSound: boolean;
 }
 
 interface GamingLimitsViewProps {
@@ -50,7 +53,9 @@ function ReadyLimits(props: ReadyProps) {
   const { isLost, open } = useOpenRequest(limitChanges);
   const initialValues = getFormValuesFromLimits(playerLimits);
   // Only what the player has edited, so that what is saved elsewhere in the meantime shows.
-  const [edited, setEdited] = useState<Partial<Record<string, string>>>({});
+  // What has no answer yet stands there too: a new wish takes its place, and would leave it out.
+  const onItsWay = editsOfChanges(open?.request.changes ?? {});
+  const [edited, setEdited] = useState<Partial<Record<string, string>>>(onItsWay);
   const values = applyEdits(initialValues, edited);
 
   const enterScreen = useEffectEvent(() => {
@@ -58,9 +63,15 @@ function ReadyLimits(props: ReadyProps) {
     if (screen === 'form') setEdited((edits) => withoutRecordedEdits(edits, playerLimits));
   });
   useEffect(() => enterScreen(), [screen]);
-  const hasChanges = Object.keys(edited).length > 0;
-  const tellScreen = useEffectEvent(() => onScreenChange?.({ screen, setScreen, hasChanges }));
-  useEffect(() => tellScreen(), [screen, hasChanges]);
+  const unsaved = Object.entries(withoutRecordedEdits(edited, playerLimits));
+  const hasChanges = unsaved.some(([name, value]) => value !== onItsWay[name]);
+  const bounds = { deposit, wallet };
+  const isSound = Object.entries(edited).every(([name, value = '']) => {
+    const [group, period = ''] = name.split('.') as [LimitGroup, string?];
+    return !problemWith(bounds, group, period, value);
+  });
+  const tellScreen = useEffectEvent(() => onScreenChange?.({ screen, setScreen, hasChanges, isSound }));
+  useEffect(() => tellScreen(), [screen, hasChanges, isSound]);
 
   if (screen === 'confirm') {
     return (
@@ -77,7 +88,8 @@ function ReadyLimits(props: ReadyProps) {
     <LimitsForm
       notice={isLost && <LimitsFindingOut isOverdue={open?.state === 'overdue'} />}
       hasLossLimits={isWalletLimitsV2}
-      bounds={{ deposit, wallet }}
+      bounds={bounds}
+      isSound={isSound}
       values={values}
       initialValues={initialValues}
       playerLimits={playerLimits}
@@ -87,9 +99,12 @@ function ReadyLimits(props: ReadyProps) {
   );
 }
 
-const editsOf = (values: LimitFormValues, initialValues: LimitFormValues): Record<string, string> =>
+const editsOf = (values: LimitFormValues, initialValues: LimitFormValues) =>
+  editsOfChanges(getAllChangedLimits(values, initialValues));
+
+const editsOfChanges = (all: Record<string, Record<string, string>>): Partial<Record<string, string>> =>
   Object.fromEntries(
-    Object.entries(getAllChangedLimits(values, initialValues)).flatMap(([group, changes]) =>
+    Object.entries(all).flatMap(([group, changes]) =>
       Object.entries(changes).map(([period, value]) => [`${group}.${period}`, value]),
     ),
   );
@@ -97,7 +112,7 @@ const editsOf = (values: LimitFormValues, initialValues: LimitFormValues): Recor
 const withoutRecordedEdits = (edits: Partial<Record<string, string>>, limits: PlayerLimits) =>
   Object.fromEntries(
     Object.entries(edits).filter(([name, value = '']) => {
-      const [group, period = ''] = name.split('.') as [keyof PlayerLimits, string?];
+      const [group, period = ''] = name.split('.') as [LimitGroup, string?];
       return !isRecorded(value, limits[group][period]);
     }),
   );

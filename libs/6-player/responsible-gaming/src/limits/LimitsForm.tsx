@@ -96,21 +96,16 @@ interface LimitsFormProps extends Pick<
   'values' | 'initialValues' | 'playerLimits' | 'bounds' | 'onChange'
 > {
   hasLossLimits: boolean;
+  isSound: boolean;
   /** Above the form. */
   notice?: ReactNode;
   onReview: () => void;
 }
 
-export function LimitsForm({ hasLossLimits, notice, onReview, ...fields }: LimitsFormProps) {
+export function LimitsForm({ hasLossLimits, isSound, notice, onReview, ...fields }: LimitsFormProps) {
   const { jurisdictionCode } = useCurrentJurisdiction();
-  const { values, initialValues, bounds } = fields;
+  const { values, initialValues } = fields;
   const sections = LIMIT_SECTIONS.filter(({ group }) => hasLossLimits || group !== 'lossLimits');
-  const isSound = sections.every(({ group, fields: own }) =>
-    own.every(({ period }) => {
-      const value = valueOf(values, group, period);
-      return value === valueOf(initialValues, group, period) || !problemWith(bounds, group, period, value);
-    }),
-  );
   return (
     <ViewLayout
       // However long the form is: whoever has typed a limit must not have to look for the way to save it.

@@ -1,14 +1,14 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { ownerOfRequest, useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { createOutcomes, isUnanswered } from '@varantis/core-networking';
-import { playerScope, useOneRun } from '@varantis/platform';
+import { createOutcomes, isUnanswered, NobodyWaitsError } from '@varantis/core-networking';
+import { playerScope, useIsShown, useOneRun } from '@varantis/platform';
 import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
 import { showToast } from '@varantis/ui/Toast';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { z } from 'zod';
 
-import { carryOut, MAY_TAKE_MS, tellWhatHolds } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, tellRefused, tellWhatHolds } from '../outcomes';
 import { trackChangedLimitSetEvents } from './limitEvents';
 import {
   buildDepositLimitsPayload,
@@ -148,6 +148,7 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
   const deposits = useDepositLimitsMutation();
   const wagers = useWagerLimitsMutation(isWalletLimitsV2);
   const logins = useLoginLimitsMutation();
+  const isShown = useIsShown();
   const [ended, setEnded] = useState<Exclude<SaveState, 'saving'>>('ready');
   const changes = getAllChangedLimits(formValues, initialValues);
 
@@ -159,7 +160,7 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
   };
 
   /** Without an answer to one, the others go out all the same: the player has confirmed them. */
-  async function sendAll(wanted: AllLimitChanges, isTheirs: () => boolean): Promise<void> {
+  async function sendAll(wanted: AllLimitChanges, isWanted: () => boolean): Promise<void> {
     const { depositLimits, wagerLimits, lossLimits, loginLimits } = wanted;
     const calls = [
       !isEmpty(depositLimits) && (() => deposits.mutateAsync(depositLimits)),
@@ -169,7 +170,8 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
     let lost: unknown;
     for (const call of calls) {
       if (!call) continue;
-      if (!isTheirs()) throw new Error('The player has left');
+      // Those of a newer wish may be set by now.
+      if (!isWanted()) throw new NobodyWaitsError();
       await call().catch((error: unknown) => {
         if (!isUnanswered(error)) throw error;
         lost ??= error;
@@ -189,25 +191,24 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
       changes: Object.fromEntries(groups),
     };
     try {
-      await carryOut(limitChanges, 'limits', request, () => sendAll(wanted, isTheirs), UNMADE);
-    } catch {
+      await carryOut(limitChanges, 'limits', request, (_begin, isWanted) => sendAll(wanted, isWanted), UNMADE);
+    } catch (failure) {
+      if (failure instanceof NobodyWaitsError) throw failure;
       const limits = await readAgain();
-      if (!limits) return 'unknown';
-      return countOf(withoutRecorded(changes, limits)) > 0 ? 'failed' : 'saved';
+      if (limits && countOf(withoutRecorded(changes, limits)) === 0) return 'saved';
+      if (!isShown.current && isTheirs()) tellRefused(failure, UNMADE);
+      return limits ? 'failed' : 'unknown';
     }
     await invalidate();
     return 'saved';
   }
 
-  const newest = useRef({});
   const saving = useOneRun(async () => {
     const player = playerScope.mark();
-    const own = {};
-    newest.current = own;
     const isTheirs = () => playerScope.isCurrent(player);
     const outcome = await write(isTheirs);
-    // Told wherever the player is by now, and once for several tries.
-    if (outcome === 'saved' && isTheirs() && newest.current === own) {
+    // Told wherever the player is by now.
+    if (outcome === 'saved' && isTheirs()) {
       trackChangedLimitSetEvents(changes, initialValues);
       showToast('Your gaming limits are saved');
     }

@@ -18,10 +18,10 @@ export function useUnsavedLimits(leave: () => void) {
       <UnsavedChangesModal
         visible={isAsked}
         body="The limits that you have entered hold once you confirm them."
-        save="Review Changes"
+        save={shown?.isSound ? 'Review Changes' : 'Keep Editing'}
         onSave={() => {
           setIsAsked(false);
-          shown?.setScreen('confirm');
+          if (shown?.isSound) shown.setScreen('confirm');
         }}
         onDiscard={() => {
           setIsAsked(false);

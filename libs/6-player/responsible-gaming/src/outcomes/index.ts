@@ -1,2 +1,2 @@
 export { FindingOut } from './FindingOut';
-export { carryOut, MAY_TAKE_MS, tellWhatHolds, unmadeChange$, useOpenRequest } from './outcomes';
+export { carryOut, MAY_TAKE_MS, tellRefused, tellWhatHolds, unmadeChange$, useOpenRequest } from './outcomes';

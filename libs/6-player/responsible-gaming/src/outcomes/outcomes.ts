@@ -1,4 +1,11 @@
-import { isUnanswered, sendInTurn, type Outcome, type Outcomes } from '@varantis/core-networking';
+import {
+  isUnanswered,
+  NobodyWaitsError,
+  sendInTurn,
+  type Outcome,
+  type OutcomeCall,
+  type Outcomes,
+} from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { observable, useValue } from '@varantis/state';
 import { useEffect } from 'react';
@@ -17,6 +24,7 @@ export const unmadeChange$ = observable<UnmadeChange | null>(null);
 playerScope.register({ name: 'a change that was never made', reset: () => unmadeChange$.set(null) });
 
 const NEVER_ARRIVED = 'Your request never reached us. Please try again, or contact Customer Support.';
+const REFUSED = 'We were unable to make this change. Please try again, or contact Customer Support.';
 /** By then the change may have been made and be over, or another one have followed it. */
 const HOLDS_NOW =
   'We never got an answer to your last request, and this is what our records say now. Please try again if you still want the change.';
@@ -31,6 +39,12 @@ function tell(outcome: Outcome<unknown, unknown>, title: string, body: string): 
 export const tellWhatHolds = (outcome: Outcome<unknown, unknown>, title: string): void =>
   tell(outcome, title, HOLDS_NOW);
 
+/** For who has left the page on which a refusal would stand. `carryOut` has told the rest. */
+export function tellRefused(error: unknown, title: string): void {
+  if (isUnanswered(error) || error instanceof NobodyWaitsError) return;
+  unmadeChange$.set({ title, body: REFUSED });
+}
+
 /**
  * Sends a change and fails only if it was not made. One that is still open is waited for first, unless the new one may
  * take its place. `unmade` is told when it turns out, after its answer was lost, that nothing came of it.
@@ -39,11 +53,11 @@ export async function carryOut<Request, Result>(
   outcomes: Outcomes<Request, Result>,
   key: string,
   request: Request,
-  call: () => Promise<Result>,
+  call: OutcomeCall<Result>,
   unmade: string,
 ): Promise<Result> {
   const outcome = await sendInTurn(outcomes, key, request, call);
-  if (outcome.state === 'left') throw new Error('Nobody waits for this change any more');
+  if (outcome.state === 'left') throw new NobodyWaitsError();
   tell(outcome, unmade, NEVER_ARRIVED);
   if (outcome.state === 'failed') throw outcome.error;
   return outcome.result;

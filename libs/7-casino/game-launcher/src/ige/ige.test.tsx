@@ -27,7 +27,7 @@ function start(mode: 'real' | 'demo' = 'real') {
     playerId: 'ann',
     target: 'global',
   });
-  return { store, load, stop: () => actor.stop() };
+  return { store, load, balanceService, stop: () => actor.stop() };
 }
 
 it('reads the menu each time it opens, and the bonuses once more when asked to', async () => {
@@ -60,15 +60,20 @@ it('tells the balance of now, not that of the game’s beginning', async () => {
 });
 
 it('shows nothing of a game that was left while its bonuses were on their way, and asks nothing for a demo', async () => {
-  const { store, load, stop } = start();
+  const { store, load, balanceService, stop } = start();
   let answer = (_bonuses: { bonusInstanceId: string; image: string }[]) => {};
+  let tellBalance = (_balance: { totalBonusBalance: number }) => {};
+  jest
+    .spyOn(balanceService, 'getBonusBalance')
+    .mockReturnValueOnce(new Promise((resolve) => (tellBalance = resolve as typeof tellBalance)));
   load.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   store.menuOpen.set(true);
   const closed = { correlationId: 'c', gameId: '105', gameSessionId: 's', sessionDuration: 1 };
   messageBus.emit(gameClosedTopic, closed);
   answer([{ bonusInstanceId: 'late', image: '' }]);
+  tellBalance({ totalBonusBalance: 9 });
   await settle();
-  expect(store.peek()).toMatchObject({ menuOpen: false, bonuses: [], bonusesLoading: false });
+  expect(store.peek()).toMatchObject({ menuOpen: false, bonuses: [], bonusesLoading: false, bonusBalance: null });
   stop();
 
   const demo = start('demo');

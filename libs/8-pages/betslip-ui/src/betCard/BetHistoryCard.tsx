@@ -24,6 +24,7 @@ import {
   InjuryProtectionBanner,
   RefRow,
   ResultRow,
+  TeamBackdrop,
   TitleRow,
   WagerSummaryRow,
   WIN_GRADIENT_COLORS,
@@ -151,8 +152,14 @@ export function BetHistoryCard(props: BetHistoryCardProps) {
   return (
     <Frame hasWon={result === 'won'}>
       <Card noPad rounded="lg" bg="bg-layer-one" showBorder={result !== 'won'} borderColor="fg-minimal">
-        <View className="gap-sm p-sm">
+        <TeamBackdrop
+          awayTeam={eventMetadata?.awayTeamName}
+          homeTeam={eventMetadata?.homeTeamName}
+          competitionType={competitionType}
+        >
           <ResultRow settled={settled} result={result} />
+        </TeamBackdrop>
+        <View className="gap-sm p-sm">
           <TitleRow
             titleIcon={bet.titleIcon}
             selectionName={selectionName}

@@ -1,13 +1,17 @@
 import type { BetStatus, TitleIcon } from '@varantis/betslip-data/bets';
-import { betCardLogoIcon } from '@varantis/core-buildtime-config';
+import { betCardLogoIcon, vuiForceDarkTheme } from '@varantis/core-buildtime-config';
+import { TEAM_COLOR_CENTER_FADE } from '@varantis/sportsbook-shared/teams';
+import { Background } from '@varantis/ui/Background';
 import { Badge } from '@varantis/ui/Badge';
 import { Icon, type IconProps } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Price } from '@varantis/ui/sbk/Price';
 import { AvatarSBK } from '@varantis/ui/sbk/TeamAvatar';
-import { useVUITheme } from '@varantis/ui/theme';
+import { useTeamColors } from '@varantis/ui/sbk/Teams';
+import { resolveRawColor, type ThemeKey, useVUITheme, VUITheme } from '@varantis/ui/theme';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { FlexTagView } from '../flex';
@@ -233,6 +237,34 @@ export function ResultRow({ settled, result }: { settled: boolean; result?: BetS
       <Icon name={`${betCardLogoIcon}_on${mode === 'dark' ? 'Dark' : 'Light'}`} size="4xl" />
       {settled && result ? <ResultTag result={result} /> : null}
     </View>
+  );
+}
+
+interface TeamBackdropProps {
+  awayTeam?: string | null;
+  homeTeam?: string | null;
+  competitionType?: string | null;
+  children: ReactNode;
+}
+
+/** Dark in every theme, with the teams' colours at its ends. A bet on several matches has the brand's. */
+export function TeamBackdrop({ awayTeam, homeTeam, competitionType, children }: TeamBackdropProps) {
+  const lookup = competitionType ? { limitTo: [competitionType] } : undefined;
+  const [away] = useTeamColors(awayTeam, lookup).colors;
+  const [home] = useTeamColors(homeTeam, lookup).colors;
+  const brand = resolveRawColor('brand-vrn-pine', '#173432', vuiForceDarkTheme as ThemeKey);
+  return (
+    <Background
+      primaryColor={away ?? brand}
+      secondaryColor={home ?? brand}
+      gradient="horizontal"
+      colorMode="both"
+      colorType="dark"
+      fades={TEAM_COLOR_CENTER_FADE}
+      className="rounded-t-lg px-sm py-2xs"
+    >
+      <VUITheme theme={vuiForceDarkTheme as ThemeKey}>{children}</VUITheme>
+    </Background>
   );
 }
 

@@ -1,10 +1,10 @@
-import { useLivescoresSubscription } from '@varantis/core-data-stream/sportsbook';
+import { MATCH_OVER } from '@varantis/sportsbook-shared/liveScores';
 import { configureEventDetails } from '@varantis/sportsbook-shared/markets';
 import { useValue } from '@varantis/state';
 import { EventDetails } from '@varantis/ui/sbk/EventDetails';
 import { useWithTeams } from '@varantis/ui/sbk/Teams';
 import { Body } from '@varantis/ui/Typography';
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { shortMatchName } from './teamNames';
 
@@ -19,9 +19,6 @@ interface SlipEvent {
 
 /** The line has room for the score and the clock, not for the last play. The score is followed here already. */
 const NO_PROSE = { lastScore: undefined, goalScorers: undefined, sync: undefined };
-
-/** A match that has ended stays on the slip until its markets go. */
-const ENDED = { isLive: false, gameState: 'Final' };
 
 interface EventLineProps extends SlipEvent {
   /** Stands at the end of the first line. */
@@ -46,7 +43,7 @@ export function EventLine(props: EventLineProps) {
           startTime: eventStartTime ?? undefined,
         },
         useLivescores: true,
-        isAnySport: eventStarted === true,
+        isAlwaysFollowed: eventStarted === true,
         isLive: eventStarted ?? false,
         useVuiSync: true,
         hideEventName: true,
@@ -54,15 +51,18 @@ export function EventLine(props: EventLineProps) {
     [eventId, eventName, sportId, competitionName, eventStarted, eventStartTime],
   );
   const live = useValue(() => details.sync?.get());
-  const score$ = useLivescoresSubscription({ id: eventId, sportId, started: eventStarted });
-  const hasEnded = useValue(() => score$.get()?.postMatch === true);
+  // A match that has ended stays on the slip until its markets go, and its score may go before.
+  const [endedId, setEndedId] = useState<string | null>();
+  const isOver = live?.gameState === MATCH_OVER.gameState;
+  if (isOver && endedId !== eventId) setEndedId(eventId);
+  const hasEnded = isOver || (!live?.isLive && endedId != null && endedId === eventId);
   const name = useWithTeams(() => shortMatchName({ eventName, sportId }, [live?.away?.score, live?.home?.score]));
   const state = (
     <EventDetails
       {...details}
       {...live}
       {...NO_PROSE}
-      {...(hasEnded && ENDED)}
+      {...(hasEnded && MATCH_OVER)}
       textSize="body-xs"
       noWrap
       className={eventStarted ? 'max-w-full overflow-hidden' : 'shrink-0'}

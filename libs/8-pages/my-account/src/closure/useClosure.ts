@@ -5,13 +5,13 @@ import {
   trackAccountReactivationCompleted,
 } from '@varantis/account-flow/analytics';
 import { authService, authState, ownerOfRequest } from '@varantis/core-auth';
-import { createOutcomes, isUnanswered } from '@varantis/core-networking';
+import { createOutcomes } from '@varantis/core-networking';
 import { jurisdictionScope, playerScope, useIsShown } from '@varantis/platform';
 import {
   carryOut,
   MAY_TAKE_MS,
+  tellRefused,
   tellWhatHolds,
-  unmadeChange$,
   useOpenRequest,
 } from '@varantis/responsible-gaming/outcomes';
 import { observable } from '@varantis/state';
@@ -101,12 +101,6 @@ const closures = createOutcomes<z.output<typeof RequestSchema>, void>({
   },
 });
 
-/** For who has left the page and counts on it. */
-const REFUSED = {
-  title: unmadeTitle('close'),
-  body: 'We were unable to close your account. Please try again or contact Customer Support.',
-};
-
 const ask = (wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void> =>
   carryOut(closures, 'account', { playerId: authState.playerId.peek() ?? '', wish }, call, unmadeTitle(wish));
 
@@ -136,10 +130,9 @@ export function useCloseAccountMutation() {
       isClosed.current = true;
       if (!isShown.current) leave();
     },
-    onError: (failure, _reasonId, player) => {
+    onError: (failure) => {
       reportCloseAccountError(failure, { step: 'submit', globalId: globalId() });
-      const isTold = isShown.current || isUnanswered(failure);
-      if (!isTold && player !== undefined && playerScope.isCurrent(player)) unmadeChange$.set(REFUSED);
+      if (!isShown.current) tellRefused(failure, unmadeTitle('close'));
     },
   });
   return { ...mutation, leave, isLost, isOverdue: open?.state === 'overdue' };

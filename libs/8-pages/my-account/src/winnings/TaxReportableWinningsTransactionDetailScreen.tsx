@@ -19,6 +19,8 @@ const TrwDetailsField = ({ label, value }: { label: string; value: string }) => 
   </View>
 );
 
+const amountText = (cents: number | null | undefined) => formatDollarDisplay(cents) || '–';
+
 const HorizontalDivider = () => <View className="h-px w-full bg-fg-minimal" />;
 
 /** One prize of a day. The address only says which: anybody could write a prize of their own into a link. */
@@ -49,11 +51,11 @@ export function TaxReportableWinningsTransactionDetailScreen() {
       ['Status', record.status],
     ],
     [
-      ['Gross Winnings', formatDollarDisplay(winnings.gross)],
-      ['Federal Withholding', formatDollarDisplay(withholdings.federal)],
-      ['State Withholding', formatDollarDisplay(withholdings.state)],
+      ['Gross Winnings', amountText(winnings.gross)],
+      ['Federal Withholding', amountText(withholdings.federal)],
+      ['State Withholding', amountText(withholdings.state)],
     ],
-    [['Net Winnings', formatDollarDisplay(winnings.net)]],
+    [['Net Winnings', amountText(winnings.net)]],
   ] as const;
   return (
     <TaxReportableWinningsViewWrapper title="TRANSACTION DETAILS" onBackClick={goBack}>

@@ -67,7 +67,8 @@ export function TaxWinningsView() {
         <ViewLayout footerText="These winnings are reported to the tax authority. Open a day to see them and their W-2G forms.">
           {data.map(({ date, count, grossWinnings }) => {
             const day = formatLongDay(parseTaxDay(date)!);
-            const prizes = `${count} ${count === 1 ? 'prize' : 'prizes'}, ${formatDollarDisplay(grossWinnings)}`;
+            const number = `${count} ${count === 1 ? 'prize' : 'prizes'}`;
+            const prizes = [number, formatDollarDisplay(grossWinnings)].filter(Boolean).join(', ');
             return (
               <ListRow
                 key={date}

@@ -1,19 +1,24 @@
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { ApiGatewayClient } from '@varantis/core-networking';
-import { IdSchema, listOf } from '@varantis/core-networking/answers';
+import { IdSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 import { getJson } from '../service/getJson';
 
-const Cents = z.int();
+/** One that the service doesn't know is no zero. */
+const Cents = z.int().nullish();
+const text = z
+  .string()
+  .nullish()
+  .transform((value) => value ?? '');
 
 /** A prize that is reported to the tax authority. Amounts are in cents. */
 export const TrwRecordSchema = z.object({
   id: IdSchema,
   /** As it is shown. */
-  timestamp: z.object({ time: z.string() }),
-  gameName: z.string(),
+  timestamp: z.object({ time: text }),
+  gameName: text,
   walletTransactionId: IdSchema,
-  wagerAmount: Cents.nullish(),
+  wagerAmount: Cents,
   winnings: z.object({ gross: Cents, net: Cents }),
   withholdings: z.object({ federal: Cents, state: Cents }),
   /** "VOID" has no tax form, "PendingDebtCheck" is not paid out yet. Others are only shown. */
@@ -22,7 +27,8 @@ export const TrwRecordSchema = z.object({
 
 export type TrwRecord = z.infer<typeof TrwRecordSchema>;
 
-const PrizesSchema = z.object({ trws: listOf(TrwRecordSchema).nullish() }).nullish();
+// A prize that can't be read fails the whole list: without it the page would say that there is nothing to declare.
+const PrizesSchema = z.object({ trws: z.array(TrwRecordSchema).nullish() }).nullish();
 export const TrwByDateSchema = z.object({ sports: PrizesSchema, igaming: PrizesSchema });
 
 export const TrwLastSeenSchema = z.object({ hasNewTRW: z.boolean() });
@@ -30,8 +36,8 @@ export const TrwLastSeenSchema = z.object({ hasNewTRW: z.boolean() });
 /** A day with prizes, and how many. */
 const TrwDaySchema = z.object({ date: z.iso.date(), count: z.int(), grossWinnings: Cents });
 export const TrwSummarySchema = z.union([
-  listOf(TrwDaySchema),
-  z.object({ summary: listOf(TrwDaySchema).nullish() }).transform(({ summary }) => summary ?? []),
+  z.array(TrwDaySchema),
+  z.object({ summary: z.array(TrwDaySchema).nullish() }).transform(({ summary }) => summary ?? []),
 ]);
 
 /** Of all calls about these winnings. */
@@ -46,7 +52,7 @@ export async function fetchTRWByDate(jurisdictionCode: string, date: string) {
 }
 
 export const fetchTRWRecords = (jurisdictionCode: string): Promise<TrwRecord[]> =>
-  getJson(`${winningsBaseUrl(jurisdictionCode)}/trw`, listOf(TrwRecordSchema).catch([]));
+  getJson(`${winningsBaseUrl(jurisdictionCode)}/trw`, z.array(TrwRecordSchema).catch([]));
 
 /** Whether there are prizes that the player has not been told of. */
 export const fetchTRWLastSeen = (jurisdictionCode: string) =>

@@ -1,4 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { NobodyWaitsError } from '@varantis/core-networking';
 import { useIsShown } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { showToast } from '@varantis/ui/Toast';
@@ -87,8 +88,9 @@ export function useMfaEnableDisable() {
       if (!isShown.current) showToast(saySwitched(true, { isOn: action === 'enable' }));
       void queryClient.invalidateQueries({ queryKey: MFA_SETTINGS_QUERY_KEY });
     },
-    onError: (_error, { action }) => {
-      if (!isShown.current) showToast(saySwitched(false, { isOn: action === 'enable' }));
+    onError: (error, { action }) => {
+      if (!isShown.current && !(error instanceof NobodyWaitsError))
+        showToast(saySwitched(false, { isOn: action === 'enable' }));
     },
   });
 }

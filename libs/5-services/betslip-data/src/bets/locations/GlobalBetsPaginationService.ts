@@ -14,10 +14,10 @@ function referencesOf({ universes }: GlobalBetStats, selection: string) {
 
 /** Cuts the ids of the player's bets into the pages that are asked for. */
 export const GlobalBetsPaginationService = {
-  /** Newest first. */
+  /** Newest first. One whose time can't be read comes last: it's the player's money all the same. */
   extractAndSortBetIds(statistics: GlobalBetStats | null | undefined, selection: string): string[] {
     return referencesOf(statistics ?? {}, selection)
-      .flatMap(({ betId, placedAt }) => (betId && placedAt ? { betId, at: Date.parse(placedAt) } : []))
+      .flatMap(({ betId, placedAt }) => (betId ? { betId, at: Date.parse(placedAt ?? '') || 0 } : []))
       .sort((one, other) => other.at - one.at)
       .map(({ betId }) => betId);
   },

@@ -1,0 +1,65 @@
+import { RequestFailedError } from '@varantis/core-networking';
+import { selfExclusions } from '../exclusion/selfExclusionApi';
+import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
+import { coolOffChanges } from '../coolOff/useChangeCoolOff';
+import type { LimitStates, PlayerLimits } from '../limits/limitState';
+import { fetchPlayerLimits } from '../limits/usePlayerLimits';
+import { limitChanges } from '../limits/useSaveLimits';
+
+jest.mock('@varantis/core-auth', () => ({
+  ...jest.requireActual<object>('@varantis/core-auth'),
+  ownerOfRequest: () => 'vera',
+}));
+jest.mock('../coolOff/useCoolOffStatus', () => ({
+  ...jest.requireActual<object>('../coolOff/useCoolOffStatus'),
+  fetchCoolOffStatusForPlayer: jest.fn(),
+}));
+jest.mock('../limits/usePlayerLimits', () => ({
+  ...jest.requireActual<object>('../limits/usePlayerLimits'),
+  fetchPlayerLimits: jest.fn(),
+}));
+
+const lost = () => Promise.reject(new RequestFailedError());
+const player = { jurisdictionCode: 'ms', playerId: '1' };
+
+const [before, after] = ['2099-01-07T00:00:00Z', '2099-01-14T00:00:00Z'];
+const exclusion = (status: string, exclusionEnd: string) => () =>
+  void jest.mocked(fetchCoolOffStatusForPlayer).mockResolvedValue({ status, exclusionEnd, readAt: Date.now() });
+const deposits = (depositLimits: LimitStates) => () =>
+  void jest
+    .mocked(fetchPlayerLimits)
+    .mockResolvedValue({ depositLimits, wagerLimits: {}, lossLimits: {}, loginLimits: {} } satisfies PlayerLimits);
+const limit = (value: number) => ({ active: { value }, pending: {} });
+
+it.each([
+  {
+    what: 'a self-exclusion, during a Cool Off',
+    send: () => selfExclusions.send('any', { ...player, payload: { exclusionPeriod: { type: 'permanent' } } }, lost),
+    showOther: exclusion('cool-off', before),
+    showIt: exclusion('permanent', after),
+  },
+  {
+    what: 'a longer Cool Off, while the old one runs',
+    send: () => coolOffChanges.send('any', { ...player, change: 'extend', wish: '{}', endBefore: before }, lost),
+    showOther: exclusion('cool-off', before),
+    showIt: exclusion('cool-off', after),
+  },
+  {
+    what: 'two limits, of which one is set',
+    send: () => {
+      const changes = { depositLimits: { daily: '5000', weekly: '9000' } };
+      return limitChanges.send('any', { ...player, isWalletLimitsV2: true, changes }, lost);
+    },
+    showOther: deposits({ daily: limit(5000) }),
+    showIt: deposits({ daily: limit(5000), weekly: limit(9000) }),
+  },
+])('without an answer only its own record proves $what', async ({ send, showOther, showIt }) => {
+  const told = jest.fn();
+  showOther();
+  void send().then(told);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(told).not.toHaveBeenCalled();
+  showIt();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ state: 'done' }));
+});
