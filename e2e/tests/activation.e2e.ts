@@ -292,3 +292,33 @@ testWith(manyStates)('New York offers two questions, until one is answered', asy
     ethnicity: 'asian',
   });
 });
+
+for (const { who, setup, state, next } of [
+  { who: 'a guest', setup: {}, state: 'ms', next: VERA },
+  { who: 'a player', setup: manyStates, state: 'nj', next: JERSEY },
+]) {
+  testWith({ ...setup, movesTime: true, expectedErrors: [/status of (401|409)|ERR_/] })(
+    `${who} who is moved by a silent platform may log in later, and no late answer logs anybody in or out`,
+    async ({ page, sandbox, open, advance }) => {
+      const { controls } = sandbox.operator;
+      await rememberState(page, state);
+      if (state === 'nj') await steer(sandbox, 'PUT', 'location/whereabouts', { detectedState: 'pa' });
+      await open('/');
+      await logInFromHome(page, JERSEY);
+      const silent = controls.add({ path: REGISTER, hold: true });
+      await openAccountThere(page);
+      await expect.poll(() => sent(sandbox, REGISTER)).toHaveLength(1);
+      await advance(10_000);
+      await seen(page, 'button', 'Log In Later').click();
+      await expect(page.getByTestId('csa-modal')).toBeHidden();
+      await steer(sandbox, 'PUT', 'location/whereabouts', { detectedState: state });
+      await logInFromHome(page, next);
+      await balance(page, '$1,234.50');
+      controls.remove(silent);
+      await expect.poll(() => accounts(sandbox)).toHaveLength(2);
+      await page.waitForTimeout(500);
+      await balance(page, '$1,234.50');
+      expect(sessions(sandbox)).toHaveLength(1);
+    },
+  );
+}

@@ -66,6 +66,31 @@ testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] }
   },
 );
 
+testWith({ address, movesTime: true, expectedErrors: [/ERR_/] })(
+  'nobody has to wait for a silent service, and the bet is placed once and told when it is found',
+  async ({ page, sandbox, advance }) => {
+    const { controls } = sandbox.operator;
+    sportsbookOf(sandbox).setPrice(home, -200);
+    await logIn(page);
+    await pressPrice(page, home);
+    await pressKeys(page, '5');
+    const silent = controls.add({ path: '/v2/bets$/', hold: true });
+    await placeBetButton(page).click();
+    await expect.poll(() => placements(sandbox)).toHaveLength(1);
+    await advance(10_000);
+    await seen(page, 'button', 'Stop Waiting').click();
+    await advance(4000);
+    const notice = page.getByRole('dialog').filter({ hasText: 'Your wager may have been placed' });
+    await expect(notice).toBeVisible();
+    await notice.getByRole('button', { name: 'Back to Betslip' }).click();
+    controls.remove(silent);
+    await expect.poll(() => bettingOf(sandbox).bets()).toHaveLength(1);
+    await advance(5000);
+    await expect(receipt(page)).toContainText('$5.00');
+    expect(placements(sandbox)).toHaveLength(1);
+  },
+);
+
 testWith({ address, expectedErrors: [/net::ERR_.*\/v2\/bets/] })(
   'a bet that was on its way when the app was closed ends in its receipt after the restart',
   async ({ page, sandbox }) => {

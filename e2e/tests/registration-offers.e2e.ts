@@ -1,6 +1,6 @@
 import { desktop, expect, test, testWith } from '../support/test';
 import { heading, seen } from '../support/player';
-import { codeField, enterBirthdayAndPhone, goOn, NEWCOMER } from '../support/signUp';
+import { codeField, enterBirthdayAndPhone, goOn, goToTerms, NEWCOMER } from '../support/signUp';
 import { setFlag } from '../support/steer';
 import type { Page } from '@playwright/test';
 
@@ -96,6 +96,23 @@ testWith({ window: desktop, expectedErrors: [/net::ERR_.*claim/] })(
     await expect(seen(page, 'button', 'Start Betting')).toBeInViewport({ ratio: 1 });
     // The answer to the claim was lost, and the offer is theirs all the same.
     await expect(page.getByText("Your welcome bonus wasn't applied")).toHaveCount(0);
+  },
+);
+
+testWith({ address: '/', movesTime: true, expectedErrors: [/status of 500/] })(
+  'an offer that can’t be claimed is promised to nobody, and told to who has left',
+  async ({ page, sandbox, advance }) => {
+    await goToTerms(page);
+    sandbox.operator.controls.add({ path: '/claim', status: 500 });
+    await seen(page, 'button', 'Confirm').click();
+    await advance(5000);
+    await expect(heading(page, "You're verified!")).toBeVisible();
+    await expect(page.getByText('finding out whether you get your welcome offer')).toBeVisible();
+    await expect(page.getByText('Five $10 bets, on us').locator('visible=true')).toHaveCount(0);
+    await seen(page, 'button', 'Start Betting').click();
+    await expect(seen(page, 'button', /^Deposit, balance/)).toBeVisible();
+    await advance(100_000);
+    await expect(dialog(page)).toContainText('Your welcome bonus wasn’t applied');
   },
 );
 

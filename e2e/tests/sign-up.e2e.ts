@@ -3,7 +3,7 @@ import type { Sandbox } from '../../sandbox/server';
 import { logOut } from '../support/account';
 import { placeBet, pressKeys, pressPrice } from '../support/betslip';
 import { payWithNewCard } from '../support/cashier';
-import { balance, heading, seen, submitLogin } from '../support/player';
+import { balance, heading, logIn, seen, submitLogin } from '../support/player';
 import {
   codeField,
   enterBirthday,
@@ -78,6 +78,44 @@ testWith({ address: '/', expectedErrors: refusals })(
     sandbox.operator.controls.remove(lost);
     await expect(page).toHaveURL(/verification\/success/);
     expect([newcomers(sandbox).length, signUps(sandbox).length]).toEqual([1, 1]);
+  },
+);
+
+testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] })(
+  'nobody has to wait for a silent sign-up: whoever goes on is told of the account, and stays who they are',
+  async ({ page, sandbox, advance }) => {
+    await goToTerms(page);
+    const silent = sandbox.operator.controls.add({ path: SIGN_UP, hold: true });
+    await confirm(page).click();
+    await expect(page.getByText('Just a moment...')).toBeVisible();
+    await advance(10_000);
+    await seen(page, 'button', 'Stop Waiting').click();
+    await expect(heading(page, 'We can’t see whether your account was opened')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(confirm(page)).toBeEnabled();
+    await seen(page, 'button', 'Exit registration').click();
+    await page.getByRole('button', { name: "I'll start over later" }).click();
+    await logIn(page);
+    sandbox.operator.controls.remove(silent);
+    await expect.poll(() => newcomers(sandbox)).toHaveLength(1);
+    await balance(page, '$1,234.50');
+  },
+);
+
+testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] })(
+  'a new player may go on before their identity is checked, and the late answer leads them nowhere',
+  async ({ page, sandbox, advance }) => {
+    await goToTerms(page);
+    const silent = sandbox.operator.controls.add({ path: '/kyc$/', hold: true });
+    await confirm(page).click();
+    await expect.poll(() => newcomers(sandbox)).toHaveLength(1);
+    await expect.poll(() => sandbox.operator.requests.list('/kyc').length).toBeGreaterThan(0);
+    await advance(10_000);
+    await seen(page, 'button', 'Verify Later').click();
+    await balance(page, '$0.00');
+    sandbox.operator.controls.remove(silent);
+    await page.waitForTimeout(1000);
+    await expect(page).not.toHaveURL(/verification|registration/);
   },
 );
 

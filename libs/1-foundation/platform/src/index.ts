@@ -12,6 +12,7 @@ export { fetchedOnUse } from './fetchedOnUse';
 export { retryPause } from './retryPause';
 export { useIsShown } from './useIsShown';
 export { useNow } from './useNow';
+export { useIsLate } from './useIsLate';
 export { useOneRun } from './useOneRun';
 export { middayOf, useToday } from './useToday';
 export { canOpenUrl, openUrl, registerWebOrigin, resolveUrl } from './openUrl/openUrl';

@@ -1,8 +1,6 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { playerScope } from './playerScope';
-
-/** After this a player wonders whether anything still happens. */
-const LATE_MS = 10_000;
+import { LATE_MS } from './useIsLate';
 
 type RunState = 'idle' | 'running' | 'late' | 'failed';
 

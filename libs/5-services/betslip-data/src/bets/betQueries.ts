@@ -188,7 +188,7 @@ export function useGlobalSettledBetsQuery(enabled = true): UseInfiniteQueryResul
     queryFn: ({ pageParam }) =>
       fetchGlobalSettledBets({ page_size: DEFAULT_PAGE_SIZE, placed_before: pageParam }, isGlobal),
     initialPageParam: undefined as string | undefined,
-    getNextPageParam: ({ bets }) => bets?.at(-1)?.placedAt ?? undefined,
+    getNextPageParam: ({ bets }) => bets?.findLast(({ placedAt }) => placedAt)?.placedAt ?? undefined,
     refetchOnMount: false,
     enabled,
   });

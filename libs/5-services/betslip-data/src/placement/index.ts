@@ -1,3 +1,3 @@
 export { cacheBetPlacementRequest, placeWager } from './placeWager';
 export { LostBets } from './LostBets';
-export { resetPlacementLock } from './placementLock';
+export { resetPlacementLock, stopWaitingForBet } from './placementLock';

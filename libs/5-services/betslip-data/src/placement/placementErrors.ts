@@ -26,7 +26,7 @@ export const isGivenUp = (error: unknown): boolean =>
 /** Whether the back-end may have placed the bet although this is all that the app got. */
 export function mayHaveBeenPlaced(error: unknown): boolean {
   if (error instanceof RequestFailedError) return error.delivery === 'unknown';
-  // 503 comes from the gateway, which then has passed nothing on.
+  // The back-end keeps 503 for what it has not passed on: docs/connect-the-vendors.md.
   return error instanceof ResponseNotOKError && error.response.status >= 500 && error.response.status !== 503;
 }
 

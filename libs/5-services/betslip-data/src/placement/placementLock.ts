@@ -6,16 +6,23 @@ export interface Placement {
   /** The same moment by the clock that nobody can set, for what is reported. */
   readonly pressedAt: number;
   readonly player: PlayerMark;
+  /** Resolves when the player waits no longer. */
+  readonly left: Promise<void>;
 }
 
 let current: Placement | null = null;
+let leave = () => {};
 
 /** Nothing while another placement or its referral is under way: the press is then ignored. */
 export function takePlacementLock(): Placement | null {
   if (current) return null;
-  current = { startedAt: platformNow(), pressedAt: performance.now(), player: playerScope.mark() };
+  const left = new Promise<void>((resolve) => (leave = resolve));
+  current = { startedAt: platformNow(), pressedAt: performance.now(), player: playerScope.mark(), left };
   return current;
 }
+
+/** Gives a silent service up: its answer counts as lost, and the player hears of the bet once it is found. */
+export const stopWaitingForBet = (): void => leave();
 
 /** Asked after each wait: a placement that has ended must not touch the next one. */
 export const isUnderWay = (placement: Placement): boolean => current === placement;

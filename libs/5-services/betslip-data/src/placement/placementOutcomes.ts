@@ -160,7 +160,8 @@ export function sendOnce(placement: Placement, request: PlacementRequest): Promi
   const sentAt = platformNow();
   const sent = { sentAt, bets: request.bets.map(summarise), slip, known: peekKnownBets(sentAt) };
   return follow(identityOf(request), sent, async () => {
-    const { placed, error, isUnknown } = await sendPlacement(placement, request);
+    const lost = placement.left.then(() => ({ placed: undefined, error: undefined, isUnknown: true }));
+    const { placed, error, isUnknown } = await Promise.race([sendPlacement(placement, request), lost]);
     if (placed) return { placed };
     throw isUnknown ? new RequestFailedError(error) : new NotTaken(error);
   });

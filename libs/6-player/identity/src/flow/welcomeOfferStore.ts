@@ -27,6 +27,8 @@ interface WelcomeOfferState {
   campaignsRegion: string | null;
   /** The journey has its code. Only a link with another one than this ("" for none) starts a new search. */
   settledFor: string | null;
+  /** Nobody knows yet whether the new player gets what their code promised. */
+  isClaimOpen: boolean;
   /** The account stands, but its welcome bonus could not be claimed. */
   pamClaimError: unknown;
 }
@@ -44,6 +46,7 @@ const newState = (): WelcomeOfferState => ({
   campaigns: null,
   campaignsRegion: null,
   settledFor: null,
+  isClaimOpen: false,
   pamClaimError: null,
 });
 
@@ -70,6 +73,7 @@ export const welcomeOfferActions = {
     welcomeOffer$.assign({ campaigns, campaignsRegion });
   },
   setSettledFor: setter('settledFor'),
+  setIsClaimOpen: setter('isClaimOpen'),
   setPamClaimError: setter('pamClaimError'),
   clear: (): void => welcomeOffer$.set(newState()),
   /** What is left when a journey ends: the campaigns, which are nobody's own. */

@@ -18,9 +18,13 @@ import { applyKycResultToStore, navigateByKycResult } from './navigateByKycResul
 type KycEntryContext = 'registration' | 'account';
 
 /** Nothing when it failed, when the player has left, or when the account is restricted, of which a sheet tells. */
-export type KycEntry = (entryContext: KycEntryContext) => Promise<KycResult | null>;
+export type KycEntry = (entryContext: KycEntryContext, isWaiting?: () => boolean) => Promise<KycResult | null>;
 
-async function enter(router: ExitRouter, entryContext: KycEntryContext): Promise<KycResult | null> {
+async function enter(
+  router: ExitRouter,
+  entryContext: KycEntryContext,
+  isWaiting = () => true,
+): Promise<KycResult | null> {
   const player = playerScope.mark();
   kycActions.setEntryContext(entryContext);
   const isNewAccount = entryContext === 'registration';
@@ -55,15 +59,15 @@ async function enter(router: ExitRouter, entryContext: KycEntryContext): Promise
 
   applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
   verifiedSuccessActions.setApprovedAtSessionStart(result.status === 'approved');
-  if (isNewAccount) await navigateByKycResult(router, result);
+  if (isNewAccount && isWaiting()) await navigateByKycResult(router, result);
   return result;
 }
 
 /**
  * The way into verification: asks where the player stands. After a sign-up it also leads to the next
- * screen, and then rejects when the device check failed; otherwise the caller moves on.
+ * screen if the player still waits, and then rejects when the device check failed; otherwise the caller moves on.
  */
 export function useKycEntry(): KycEntry {
   const router = useRouter();
-  return useCallback((entryContext) => enter(router, entryContext), [router]);
+  return useCallback((entryContext, isWaiting) => enter(router, entryContext, isWaiting), [router]);
 }

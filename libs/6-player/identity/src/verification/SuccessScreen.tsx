@@ -1,17 +1,22 @@
 import { getBrandWords } from '@varantis/core-buildtime-config';
 import { FTQDCashierEntry } from '@varantis/cashier/firstDeposit';
-import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { welcomeOffer$ } from '../flow/welcomeOfferStore';
 import { useSuccess } from './useSuccess';
 import { useVerified } from './useVerified';
 import { VerificationNews, VerifiedOnBreak } from './VerificationNews';
 import { Waiting } from './Waiting';
 
-function Offer() {
-  const texts = useValue(welcomeOffer$.welcomeOfferDetails)?.successScreenData;
+function Offer({ offer, isClaimOpen }: Pick<ReturnType<typeof useSuccess>, 'offer' | 'isClaimOpen'>) {
+  if (isClaimOpen) {
+    return (
+      <Body size="sm" color="fg-moderate" className="text-center">
+        We’re still finding out whether you get your welcome offer. You can go on meanwhile.
+      </Body>
+    );
+  }
+  const texts = offer?.successScreenData;
   if (!texts?.headlineForBackUpContent) return null;
   return (
     <View className="mt-2xs w-full items-center gap-2xs rounded-lg bg-bg-primary-minimal px-md py-sm">
@@ -28,7 +33,7 @@ function Offer() {
 }
 
 function Verified() {
-  const { leave, deposit, asksForDeposit, isCoolingOff } = useSuccess();
+  const { leave, deposit, asksForDeposit, isCoolingOff, offer, isClaimOpen } = useSuccess();
   const { verb, gerund } = getBrandWords();
   if (isCoolingOff) return <VerifiedOnBreak onDone={leave} />;
   return (
@@ -55,7 +60,7 @@ function Verified() {
         </View>
       }
     >
-      <Offer />
+      <Offer {...{ offer, isClaimOpen }} />
     </VerificationNews>
   );
 }

@@ -1,10 +1,8 @@
 import { useFlag } from '@varantis/feature-flags';
-import { useValue } from '@varantis/state';
 import { useImpression } from '../analytics/impressions';
 import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
 import { Components, CtaTexts, Locations } from '../analytics/vocabulary';
 import { flowActions } from '../flow/flowActions';
-import { welcomeOffer$ } from '../flow/welcomeOfferStore';
 import { useSuccess } from './useSuccess';
 
 /** The header's cross belongs to the frame around all screens of verification, which reports it from there. */
@@ -13,8 +11,7 @@ export const trackRewardsSuccessPress = (ctaText: string): void =>
 
 /** The end of the sign-up of an invited loyalty member. */
 export function useRewardsSuccess() {
-  const { leave, deposit, asksForDeposit, isCoolingOff } = useSuccess();
-  const offer = useValue(welcomeOffer$.welcomeOfferDetails);
+  const { leave, deposit, asksForDeposit, isCoolingOff, offer } = useSuccess();
   const hasButtons = useFlag('ff_rewardsRegistrationSuccessScreenWithButtons').value;
   useImpression(() => trackFormFlow({ currentStep: Locations.REWARDS_SUCCESS }));
   return {

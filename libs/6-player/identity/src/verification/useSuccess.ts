@@ -28,11 +28,14 @@ function reportVerified(): void {
 export function useSuccess() {
   const router = useRouter();
   const hasClaimFailed = useValue(() => Boolean(welcomeOffer$.pamClaimError.get()));
+  const isClaimOpen = useValue(welcomeOffer$.isClaimOpen);
   useImpression(reportVerified);
-  const offer = useValue(welcomeOffer$.welcomeOfferDetails);
+  const details = useValue(welcomeOffer$.welcomeOfferDetails);
+  /** Nobody is promised what they may not get. */
+  const offer = hasClaimFailed || isClaimOpen ? null : details;
   const userId = authState.user.peek()?.globalId;
   const isCoolingOff = useValue(isCoolingOff$);
-  const isOfferShown = Boolean(offer?.successScreenData?.headlineForBackUpContent) && !hasClaimFailed && !isCoolingOff;
+  const isOfferShown = Boolean(offer?.successScreenData?.headlineForBackUpContent) && !isCoolingOff;
   useKeyedImpression(isOfferShown ? `welcome offer of ${userId}` : null, () =>
     trackRegistrationRewardGranted({ registrationPromo: offer?.promoCode, userId }),
   );
@@ -51,9 +54,11 @@ export function useSuccess() {
   const leave = () => exitAfterRegistration(router);
   return {
     leave,
+    offer,
+    isClaimOpen,
     /** The review has ended during a break from betting: the news stands alone, and invites to nothing. */
     isCoolingOff,
-    asksForDeposit: shouldShowFtqd(isQuick && !isSwitchedOff, hasClaimFailed),
+    asksForDeposit: shouldShowFtqd(isQuick && !isSwitchedOff, hasClaimFailed || isClaimOpen),
     deposit() {
       // The sign-up's own site leads to a login, and has a cashier itself.
       if (!isStandAlone()) leave();

@@ -1,12 +1,16 @@
+import { getCurrentJurisdiction, toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
+import { useIsLate } from '@varantis/platform';
 import { useValue } from '@varantis/state';
+import { Button } from '@varantis/ui/Button';
 import { Layer, LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Loading } from '@varantis/ui/Loading';
 import { Overlay } from '@varantis/ui/Overlay';
+import { Body } from '@varantis/ui/Typography';
 import { useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { useBackOnWeb } from '../views/useBackOnWeb';
 import { useWindowLook } from '../views/useWindowLook';
-import { dismissCsaToStayInCurrentJurisdiction } from './csaService';
+import { dismissCsaToStayInCurrentJurisdiction, leaveCsaMove } from './csaService';
 import { csa$, csaActions } from './csaStore';
 import type { CsaStep } from './journeySteps';
 import {
@@ -33,22 +37,31 @@ const STEPS: Record<CsaStep, ComponentType<StepProps>> = {
   success: CsaSuccessView,
 };
 
-/** Takes every touch while the player is moved. */
-const CsaLoadingOverlay = () => (
-  <Layer active zIndex={LAYER_Z_INDEX.notice}>
-    <View
-      role="progressbar"
-      accessibilityLabel="Loading"
-      className="flex-1 items-center justify-center"
-      style={{ backgroundColor: 'rgba(12, 12, 14, 0.55)' }}
-    >
-      {/* Over the texts of the step the dots alone could not be made out. */}
-      <View className="rounded-lg bg-bg-default p-lg">
-        <Loading type="dots" size="lg" />
+/** Takes every touch while the player is moved, and lets whoever gets no answer go. */
+function CsaLoadingOverlay() {
+  const isLate = useIsLate(true);
+  const target = useValue(csa$.targetJurisdiction) ?? getCurrentJurisdiction()?.jurisdictionCode ?? '';
+  return (
+    <Layer active zIndex={LAYER_Z_INDEX.notice}>
+      <View className="flex-1 items-center justify-center p-lg" style={{ backgroundColor: 'rgba(12, 12, 14, 0.55)' }}>
+        {/* Over the texts of the step the dots alone could not be made out. */}
+        <View className="max-w-sm items-center gap-md rounded-lg bg-bg-default p-lg">
+          <View role="progressbar" accessibilityLabel="Loading">
+            <Loading type="dots" size="lg" />
+          </View>
+          {isLate && (
+            <>
+              <Body size="md" className="text-center" accessibilityLiveRegion="polite">
+                {`No answer has come yet. We’re finding out whether your ${toJurisdictionDisplayName(target)} account is ready. You can also log in to it later.`}
+              </Body>
+              <Button fluid type="secondary" text="Log In Later" onPress={leaveCsaMove} />
+            </>
+          )}
+        </View>
       </View>
-    </View>
-  </Layer>
-);
+    </Layer>
+  );
+}
 
 /** Opens an account in another state, or moves the player to the one they have there. */
 export function CsaModal() {

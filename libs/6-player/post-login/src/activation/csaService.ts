@@ -80,6 +80,15 @@ async function callPlatform<T>(
   }
 }
 
+type IsWanted = () => boolean;
+
+/** What comes after the player has left the move moves nobody, least of all whoever is logged in by then. */
+async function whileWanted<T>(isWanted: IsWanted, work: Promise<T>): Promise<T> {
+  const result = await work;
+  if (!isWanted()) throw new Error('The player has left the move');
+  return result;
+}
+
 const JSON_TYPE = { 'Content-Type': 'application/json' };
 const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 
@@ -94,7 +103,7 @@ const logoutWithHandoff = (sessionToken: string, source: string): Promise<string
 const ASK_AGAIN_MS = [1000, 3000, 5000];
 const ASK_NO_MORE_MS = 40_000;
 
-async function register(token: string, target: string): Promise<void> {
+async function register(token: string, target: string, isWanted: IsWanted): Promise<void> {
   const { gender, prResidency, prMaritalStatus } = csa$.peek();
   const body = {
     selectedLanguage: 'en-US',
@@ -119,7 +128,7 @@ async function register(token: string, target: string): Promise<void> {
       // The account is there already, perhaps from a try whose response was lost.
       if (statusOf((error as CsaServiceError).cause) === 409) return;
       const isOver = pauseMs === undefined || performance.now() - startedAt > ASK_NO_MORE_MS;
-      if (isOver || !isUnanswered(error)) throw error;
+      if (isOver || !isWanted() || !isUnanswered(error)) throw error;
       await new Promise((resolve) => setTimeout(resolve, pauseMs));
     }
   }
@@ -156,54 +165,61 @@ function required(value: string | null | undefined, what: string): string {
 }
 
 /** A hand-off has ended the session of a player who then couldn't move. Its token opens a new one for them. */
-async function returnTo(source: string, handoffToken: string): Promise<void> {
+async function returnTo(source: string, handoffToken: string, isWanted: IsWanted): Promise<void> {
   if (getCurrentJurisdiction()?.jurisdictionCode !== source) setCurrentJurisdiction(source);
-  await adopt(await login(handoffToken, source, 'pamExternalAccessToken'));
+  await adopt(await whileWanted(isWanted, login(handoffToken, source, 'pamExternalAccessToken')));
 }
 
-async function activateFromSession(): Promise<void> {
+async function activateFromSession(isWanted: IsWanted): Promise<void> {
   const sessionToken = required(authState.sessionToken.peek(), 'session token');
   const { sourceJurisdiction, targetJurisdiction, flowType } = csa$.peek();
   const source = required(sourceJurisdiction ?? getCurrentJurisdiction()?.jurisdictionCode, 'current jurisdiction');
   const target = required(targetJurisdiction, 'target jurisdiction');
 
-  const handoffToken = await logoutWithHandoff(sessionToken, source);
+  const handoffToken = await whileWanted(isWanted, logoutWithHandoff(sessionToken, source));
   await authService.clearSessionForHandoff();
   pamDiffusionService.teardown();
   try {
-    if (flowType === 'activation') await register(handoffToken, target);
-    const session = await login(handoffToken, target, 'pamExternalAccessToken');
+    if (flowType === 'activation') await whileWanted(isWanted, register(handoffToken, target, isWanted));
+    const session = await whileWanted(isWanted, login(handoffToken, target, 'pamExternalAccessToken'));
     // The new session is checked in the state that is current.
     csaActions.applyTargetJurisdiction();
     await adopt(session);
   } catch (error) {
-    if (!authState.sessionToken.peek()) await returnTo(source, handoffToken).catch(() => {});
+    if (isWanted() && !authState.sessionToken.peek()) await returnTo(source, handoffToken, isWanted).catch(() => {});
     throw error;
   }
 }
 
-async function activateFromLogin(): Promise<void> {
+async function activateFromLogin(isWanted: IsWanted): Promise<void> {
   const idToken = required(authState.tempAuthToken.peek(), 'identity token');
   const { targetJurisdiction, flowType } = csa$.peek();
   const target = required(targetJurisdiction, 'target jurisdiction');
 
-  if (flowType === 'activation') await register(idToken, target);
-  const session = await login(idToken, target, 'idToken');
+  if (flowType === 'activation') await whileWanted(isWanted, register(idToken, target, isWanted));
+  const session = await whileWanted(isWanted, login(idToken, target, 'idToken'));
   csaActions.applyTargetJurisdiction();
   await adopt(session);
 }
 
-let running: Promise<void> | undefined;
+interface Move {
+  isWanted: IsWanted;
+  done: Promise<void>;
+}
+
+let running: Move | undefined;
 
 /** Calls of a hand-off are refused on purpose, which would look like a session that has expired. */
-function runOnce(activate: () => Promise<void>): Promise<void> {
-  if (running) return running;
+function runOnce(activate: (isWanted: IsWanted) => Promise<void>): Promise<void> {
+  if (running?.isWanted()) return running.done;
+  const isWanted = csaActions.markMove();
   const resume = suspendSessionExpiredInterceptor();
-  running = activate().finally(() => {
+  const done = activate(isWanted).finally(() => {
     resume();
-    running = undefined;
+    if (running?.done === done) running = undefined;
   });
-  return running;
+  running = { isWanted, done };
+  return done;
 }
 
 /** Moves a player who is logged in to their account in another state, which is opened first if need be. */
@@ -216,11 +232,24 @@ export const completeOfflineCsaActivation = (): Promise<void> => runOnce(activat
 export async function exchangeOfflineCsaIdTokenForSession(): Promise<void> {
   const idToken = required(authState.tempAuthToken.peek(), 'identity token');
   const target = required(getCurrentJurisdiction()?.jurisdictionCode, 'current jurisdiction');
-  await adopt(await login(idToken, target, 'idToken'));
+  await adopt(await whileWanted(csaActions.markMove(), login(idToken, target, 'idToken')));
 }
 
 export function dismissCsaToStayInCurrentJurisdiction(): void {
   trackCsaJourneyCanceled({ cancelMethod: 'stay_in_state' });
   if (csa$.entryPoint.peek() === 'login') csaActions.forgetPendingLogin();
   csaActions.close();
+}
+
+/** For whoever gets no answer. Their next login finds what the platform has done meanwhile. */
+export function leaveCsaMove(): void {
+  const { targetJurisdiction } = csa$.peek();
+  const isThere =
+    authState.status.peek() === AuthStatus.AUTHENTICATED &&
+    targetJurisdiction === getCurrentJurisdiction()?.jurisdictionCode;
+  trackCsaJourneyCanceled({ cancelMethod: 'left_without_answer' });
+  csaActions.leaveMove();
+  if (isThere) return;
+  csaActions.forgetPendingLogin();
+  if (authState.status.peek() !== AuthStatus.UNAUTHENTICATED) void authService.logout().catch(() => {});
 }

@@ -97,6 +97,9 @@ function refusalOf(target: string, entryPoint: CsaEntryPoint): string | undefine
   return undefined;
 }
 
+/** Grows with everybody who leaves a move that is under way. */
+let left = 0;
+
 export const csaActions = {
   /** False when the player can't go there by this way, and nothing opened. */
   open(target: string, { entryPoint }: { entryPoint: CsaEntryPoint }): boolean {
@@ -157,6 +160,16 @@ export const csaActions = {
     return true;
   },
   endCompletion: (): void => csa$.isLoading.set(false),
+  /** Asked after each wait: whether the player still waits for the move that is under way now. */
+  markMove(): () => boolean {
+    const own = left;
+    return () => own === left;
+  },
+  leaveMove(): void {
+    left += 1;
+    csaActions.endCompletion();
+    csaActions.close();
+  },
 };
 
 /** Before the location check may offer anything: what the last login told of this player. */

@@ -11,8 +11,9 @@ import { csa$, csaActions } from './csaStore';
 import { getCsaKycPrompt, shouldHandOffToKycVerification } from './kycPrompt';
 
 /** Tells the player what their new account still asks of them, if anything. */
-async function showWhatIsLeft(enterKyc: KycEntry): Promise<void> {
+async function showWhatIsLeft(enterKyc: KycEntry, isWanted: () => boolean): Promise<void> {
   const status = (await enterKyc('account'))?.status ?? Kyc.getStatus();
+  if (!isWanted()) return;
   const prompt = getCsaKycPrompt(status);
   // The sheet about a restricted account is drawn by the screens of verification alone.
   const isHandedOff = !prompt && (shouldHandOffToKycVerification(status) || isForcedLogoutPending());
@@ -32,13 +33,13 @@ async function checkSession(): Promise<void> {
   await authService.refreshUser().finally(resume);
 }
 
-async function fail(error: unknown, username: string | undefined): Promise<void> {
+async function fail(error: unknown, username: string | undefined, isWanted: () => boolean): Promise<void> {
   const { entryPoint, flowType, step } = csa$.peek();
   const kind = error instanceof CsaServiceError ? error.kind : flowType === 'return' ? 'login' : 'register';
   trackCsaError(kind, step ?? 'terms');
   csaActions.setErrorKind(kind);
   if (kind === 'logout') await checkSession();
-  if (authState.sessionToken.peek()) return;
+  if (!isWanted() || authState.sessionToken.peek()) return;
   if (entryPoint === 'login') {
     csaActions.forgetPendingLogin();
     loginPrefillUsername$.set(unfinishedLoginUsername$.peek());
@@ -51,15 +52,17 @@ async function fail(error: unknown, username: string | undefined): Promise<void>
 
 async function complete(enterKyc: KycEntry): Promise<void> {
   if (!csaActions.tryBeginCompletion()) return;
+  const isWanted = csaActions.markMove();
   const username = authState.user.peek()?.email;
   try {
     await (csa$.entryPoint.peek() === 'login' ? completeOfflineCsaActivation() : completeCsaActivation());
+    if (!isWanted()) return;
     verifiedSuccessActions.markCsaCompleted();
-    await showWhatIsLeft(enterKyc);
+    await showWhatIsLeft(enterKyc, isWanted);
   } catch (error) {
-    await fail(error, username);
+    if (isWanted()) await fail(error, username, isWanted);
   } finally {
-    csaActions.endCompletion();
+    if (isWanted()) csaActions.endCompletion();
   }
 }
 

@@ -36,17 +36,18 @@ export function useOfflineCsaLogin(): void {
 
   const logInWithToken = useEffectEvent(async (jurisdiction: string, isRegistered: boolean) => {
     if (!csaActions.tryBeginCompletion()) return;
+    const isWanted = csaActions.markMove();
     try {
       await exchangeOfflineCsaIdTokenForSession();
     } catch {
       // Somebody may have logged in by themselves meanwhile.
-      if (authState.sessionToken.peek()) return;
+      if (!isWanted() || authState.sessionToken.peek()) return;
       csaActions.forgetPendingLogin();
       loginPrefillUsername$.set(unfinishedLoginUsername$.peek());
       loginFailure$.set(failureFor(isRegistered, jurisdiction));
       if (!loginRouteMounted$.peek()) router.push('/login');
     } finally {
-      csaActions.endCompletion();
+      if (isWanted()) csaActions.endCompletion();
     }
   });
 

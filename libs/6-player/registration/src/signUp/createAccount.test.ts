@@ -10,8 +10,10 @@ import {
   registrationFormState,
 } from '@varantis/identity/flow';
 import { controlledSubmitRegistration } from '../controlled-registration-submit';
+import { showToast } from '@varantis/ui/Toast';
 import { createAccount } from './createAccount';
 
+jest.mock('@varantis/ui/Toast', () => ({ showToast: jest.fn() }));
 jest.mock('../controlled-registration-submit');
 jest.mock('@varantis/identity/details');
 const submit = jest.mocked(controlledSubmitRegistration);
@@ -28,6 +30,8 @@ const typed: FieldValues = {
   [ID.ZIP]: '39201',
   [ID.TERMS_CHECKBOXES]: '[true]',
 };
+
+const attempt = { values: typed, goTo, isWanted: () => true };
 
 beforeEach(() => {
   setCurrentJurisdiction('ms');
@@ -54,7 +58,7 @@ const shown = () => registrationFlowState.activeOverlay.peek();
 
 it('sends all that was typed under the platform’s names, the password untouched', async () => {
   refuse(400, {});
-  await createAccount({ values: typed, goTo });
+  await createAccount(attempt);
   expect(submit).toHaveBeenLastCalledWith(
     'ms',
     {
@@ -81,13 +85,13 @@ it.each([
   [400, 'a page', 'internal-error'],
 ])('tells of a refusal with %i %j in the sheet "%s"', async (status, body, kind) => {
   refuse(status, body);
-  expect(await createAccount({ values: typed, goTo })).toBeNull();
+  expect(await createAccount(attempt)).toBeNull();
   expect(shown()?.kind).toBe(kind);
 });
 
 it('marks each refused field once, in the order of the refusal', async () => {
   refuse(400, { details: { errors: ['nickname', { field: 'email' }, 'firstName', 'email'] } });
-  await createAccount({ values: typed, goTo });
+  await createAccount(attempt);
   expect(shown()).toMatchObject({ fields: ['email', 'firstName'] });
   expect(registrationFormState.errors.peek()).toEqual({
     email: 'Email format must be name@example.com',
@@ -97,7 +101,7 @@ it('marks each refused field once, in the order of the refusal', async () => {
 
 it('leads to the account that a national id belongs to', async () => {
   refuse(409, { details: { errors: ['personNationalID'] } });
-  await createAccount({ values: typed, goTo });
+  await createAccount(attempt);
   expect(goTo).toHaveBeenCalledWith('/registration/existing-national-id');
 });
 
@@ -105,8 +109,24 @@ it('logs in to the account that a number or a national id already has', async ()
   // The platform names what it finds first, which need not be the address.
   refuse(409, { details: { errors: ['personNationalID'] } });
   acceptLogin();
-  expect(await createAccount({ values: typed, goTo })).toMatchObject({ playerId: '42' });
+  expect(await createAccount(attempt)).toMatchObject({ playerId: '42' });
   expect(login).toHaveBeenCalledWith({ username: 'ann@b.test', password: ' Betting1 ' });
+});
+
+it.each([
+  [
+    'was opened',
+    () => submit.mockResolvedValue(Response.json({ player: { playerId: 42, session: { externalAccessToken: 't' } } })),
+    /ready/,
+  ],
+  ['exists already', () => refuse(409, { details: { errors: ['email'] } }), /already have/],
+  ['was refused', () => refuse(400, {}), /not opened/],
+])('logs nobody in who has gone on, and tells them that their account %s', async (_what, answer, text) => {
+  const setToken = jest.spyOn(authService, 'setToken');
+  answer();
+  expect(await createAccount({ ...attempt, isWanted: () => false })).toBeNull();
+  expect([setToken.mock.calls, login.mock.calls, shown()]).toEqual([[], [], null]);
+  expect(showToast).toHaveBeenLastCalledWith(expect.stringMatching(text));
 });
 
 describe('without a readable answer', () => {
@@ -122,7 +142,7 @@ describe('without a readable answer', () => {
     lose();
     acceptLogin();
     isFree.mockResolvedValue(true);
-    const account = createAccount({ values: typed, goTo });
+    const account = createAccount(attempt);
     await jest.advanceTimersByTimeAsync(20_000);
     expect([shown(), login.mock.calls]).toEqual([null, []]);
     isFree.mockResolvedValue(false);
@@ -142,7 +162,7 @@ describe('without a readable answer', () => {
   ])('tells of %s what is known', async (_what, arrange, overlay) => {
     submit.mockRejectedValue(lost);
     arrange();
-    const account = createAccount({ values: typed, goTo });
+    const account = createAccount(attempt);
     await jest.advanceTimersByTimeAsync(100_000);
     expect(await account).toBeNull();
     expect(shown()).toMatchObject(overlay);

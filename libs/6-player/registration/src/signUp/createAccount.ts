@@ -14,12 +14,14 @@ import {
   type FieldValues,
   flowActions,
   ID,
+  kyc$,
   registrationFlowState,
   registrationFormState,
   restrictedAccountOverlay,
 } from '@varantis/identity/flow';
 import { getRestrictedReason } from '@varantis/identity/kyc';
 import { batch } from '@varantis/state';
+import { showToast } from '@varantis/ui/Toast';
 import { controlledSubmitRegistration } from '../controlled-registration-submit';
 import { askForSignUpCode, getAcceptedMfaId } from '../prove/registrationMfa';
 import { extractInlineErrors, FIELD_TO_ERROR_FIELD, sanitizeSignupFailureBody, type InlineError } from './signUpErrors';
@@ -37,6 +39,8 @@ interface Attempt {
   values: FieldValues;
   /** Leads the player to a step of the journey. */
   goTo: (route: string | null) => void;
+  /** Whether the player still waits for it. */
+  isWanted: () => boolean;
 }
 
 const isLoggedIn = (): boolean => authState.status.peek() === AuthStatus.AUTHENTICATED;
@@ -54,13 +58,13 @@ async function logInInstead(values: FieldValues): Promise<CreatedAccount | null>
   return getAccount();
 }
 
-async function openSession(answer: NewPlayer | null, values: FieldValues): Promise<CreatedAccount | null> {
+async function openSession(answer: NewPlayer | null, { values, isWanted }: Attempt): Promise<CreatedAccount | null> {
   if (answer) {
     const { externalAccessToken, startsAt } = answer.session;
     await authService.setToken(externalAccessToken, answer.playerId, startsAt ?? undefined).catch(() => {});
   }
-  const account = getAccount() ?? (await logInInstead(values));
-  if (!account) flowActions.showOverlay({ kind: 'existing-account', field: 'email', isNew: true });
+  const account = getAccount() ?? (isWanted() ? await logInInstead(values) : null);
+  if (!account && isWanted()) flowActions.showOverlay({ kind: 'existing-account', field: 'email', isNew: true });
   return account && { ...account, globalId: answer?.globalId ?? account.globalId };
 }
 
@@ -140,6 +144,27 @@ async function explainRefusal(error: unknown, attempt: Attempt, startedAt: numbe
   return null;
 }
 
+/** Who is still at the step gets their welcome offer with the account, too. */
+const describeReady = () =>
+  kyc$.registrationInProgress.peek()
+    ? 'Your account is ready. Confirm once more to go on.'
+    : 'Your account is ready. Log in with your email address and password.';
+
+/** The player has gone on without an answer, perhaps to another login. A new try tells of itself. */
+function tellLate(text: string): null {
+  if (!registrationFlowState.isLoading.peek()) showToast(text);
+  return null;
+}
+
+function tellLateRefusal(error: unknown): null {
+  // They have been told that nobody knows.
+  if (error instanceof UnknownSignUp) return null;
+  const isTaken = error instanceof ResponseNotOKError && error.response.status === 409;
+  return tellLate(
+    isTaken ? 'You already have an account. Please log in.' : 'Your account was not opened. Please try again.',
+  );
+}
+
 /** Opens the account and logs its player in. Nothing when it was refused, of which the player has been told. */
 export async function createAccount(attempt: Attempt): Promise<CreatedAccount | null> {
   const { values } = attempt;
@@ -151,8 +176,9 @@ export async function createAccount(attempt: Attempt): Promise<CreatedAccount | 
   try {
     player = await sendSignUp(record, () => controlledSubmitRegistration(jurisdictionCode, record, getAcceptedMfaId()));
   } catch (error) {
-    return explainRefusal(error, attempt, startedAt);
+    return attempt.isWanted() ? explainRefusal(error, attempt, startedAt) : tellLateRefusal(error);
   }
   reportRegistrationJourney(METRIC, 'Success', startedAt);
-  return openSession(player, values);
+  if (!attempt.isWanted()) return tellLate(describeReady());
+  return openSession(player, attempt);
 }

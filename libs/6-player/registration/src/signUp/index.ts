@@ -1,1 +1,2 @@
+export { OpenClaims } from './OpenClaims';
 export type { SignUpResponseSchema } from './signUps';

@@ -2,7 +2,7 @@ import { getEmailPreferences, patchEmailPreferences } from '@varantis/account-fl
 import { ownerOfRequest } from '@varantis/core-auth';
 import { ApiGatewayClient, createOutcomes, expectOwnAnswer, pathSegment } from '@varantis/core-networking';
 import { getProduct } from '@varantis/identity/offerContent';
-import { MAY_TAKE_MS } from '@varantis/responsible-gaming/outcomes';
+import { MAY_TAKE_MS, unmadeChange$ } from '@varantis/responsible-gaming/outcomes';
 import { fetchWelcomeOfferStatus } from '@varantis/reward-center-data/welcomeOffer';
 import { z } from 'zod';
 import { getGrowthBase, getSbBase } from '../offers/promoCodeApi';
@@ -16,7 +16,14 @@ interface PromoClaim {
 
 const ClaimedSchema = z.object({ promoCode: z.string().nullish() });
 
-const claims = createOutcomes<{ promoCode: string }, void>({
+/** For whoever is no longer where the success screen would tell. */
+export const tellOfLostOffer = (): void =>
+  unmadeChange$.set({
+    title: 'Your welcome bonus wasn’t applied',
+    body: 'This can happen occasionally and isn’t something you did. Please contact Customer Support before you deposit for it.',
+  });
+
+export const claims = createOutcomes<{ promoCode: string }, void>({
   name: 'promo-code',
   request: z.object({ promoCode: z.string() }),
   owner: ownerOfRequest,
@@ -25,6 +32,7 @@ const claims = createOutcomes<{ promoCode: string }, void>({
     const held = ClaimedSchema.parse(await fetchWelcomeOfferStatus()).promoCode ?? '';
     return held.toUpperCase() === promoCode.toUpperCase() ? { done: undefined } : undefined;
   },
+  onLateOutcome: ({ state }) => state === 'failed' && tellOfLostOffer(),
 });
 
 /** Gives the new player what their code promised. Fails only when they don't get it. */

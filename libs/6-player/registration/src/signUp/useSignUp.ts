@@ -7,44 +7,64 @@ import {
   trackSignUpRewards,
 } from '@varantis/identity/analytics';
 import { spendRegistrationAttribution } from '@varantis/identity/attribution';
+import { dismissToHome } from '@varantis/identity/exits';
 import {
   assignCachedDocuments,
   type FieldValues,
   flowActions,
   ID,
+  kyc$,
   isForcedLogoutPending,
   PATHS,
   registrationFlowState,
   registrationFormState,
   screenConfigs,
   screens$,
+  welcomeOffer$,
   welcomeOfferActions,
 } from '@varantis/identity/flow';
 import { type KycEntry, useKycEntry, verificationPath } from '@varantis/identity/kyc';
 import { playerScope, settleWithin } from '@varantis/platform';
+import { when } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useCallback } from 'react';
 import { REQUIRED_FIELDS } from '../fields/profileFields';
 import { createAccount } from './createAccount';
 import { resolveFirstErroredField } from './resolveFirstErroredField';
 import { fireSignUp, getJourneyFacts } from './signUpEvent';
-import { claimPromoCode, enrollVarantisRewards, saveMarketingChoice } from './signUpServices';
+import { claimPromoCode, enrollVarantisRewards, saveMarketingChoice, tellOfLostOffer } from './signUpServices';
 
 /** How long what comes with the account may hold up its player. It goes on by itself after that. */
 const EXTRAS_LIMIT_MS = 5000;
 
 type Router = ReturnType<typeof useRouter>;
 
+/** The success screen tells of a claim that failed. Whoever leaves before that, or has left, is told where they are. */
+async function tellWhoLeaves(isCurrent: () => boolean): Promise<void> {
+  await when(() => !registrationFlowState.isLoading.get());
+  const hasLeft = () => kyc$.entryContext.get() !== 'registration';
+  await when(() => hasLeft() || !welcomeOffer$.pamClaimError.get());
+  if (hasLeft() && isCurrent()) tellOfLostOffer();
+}
+
 async function claimOffer(promoCode: string, playerId: string): Promise<void> {
   const player = playerScope.mark();
+  const isCurrent = () => playerScope.isCurrent(player);
+  welcomeOfferActions.setIsClaimOpen(true);
   try {
     await claimPromoCode({ promoCode, playerId });
     trackSignUpPromoClaimed({ registrationPromo: promoCode });
   } catch (error) {
-    if (playerScope.isCurrent(player)) welcomeOfferActions.setPamClaimError(error);
+    if (!isCurrent()) return;
+    welcomeOfferActions.setPamClaimError(error);
+    welcomeOfferActions.setWelcomeOfferDetails(null);
+    void tellWhoLeaves(isCurrent);
   } finally {
-    // The page below asked for the offer as soon as the player was logged in, which was before there was one.
-    if (playerScope.isCurrent(player)) invalidateWelcomeOffer();
+    if (isCurrent()) {
+      welcomeOfferActions.setIsClaimOpen(false);
+      // The page below asked for the offer as soon as the player was logged in, which was before there was one.
+      invalidateWelcomeOffer();
+    }
   }
 }
 
@@ -63,12 +83,13 @@ async function settleExtras(values: FieldValues, jurisdictionCode: string, playe
   await settleWithin(() => Promise.allSettled(extras), EXTRAS_LIMIT_MS, []);
 }
 
-async function verify(router: Router, enterVerification: KycEntry): Promise<string | null> {
+async function verify(router: Router, enterVerification: KycEntry, isWaiting: () => boolean): Promise<string | null> {
   const player = playerScope.mark();
+  const isWanted = () => isWaiting() && playerScope.isCurrent(player);
   // A failed device check tells of itself, and offers another try.
-  const result = await enterVerification('registration').catch(() => 'told' as const);
+  const result = await enterVerification('registration', isWanted).catch(() => 'told' as const);
   if (result === 'told') return null;
-  if (!result && playerScope.isCurrent(player) && !isForcedLogoutPending()) {
+  if (!result && isWanted() && !isForcedLogoutPending()) {
     router.replace(verificationPath('check'));
   }
   return result?.status ?? null;
@@ -85,10 +106,10 @@ function findUnfinishedStep(values: FieldValues): string | null {
   return flowActions.goToScreen(found?.screenId ?? PATHS.FIND_INFO, 'back');
 }
 
-async function signUp(router: Router, enterVerification: KycEntry): Promise<void> {
+async function signUp(router: Router, enterVerification: KycEntry, isWanted: () => boolean): Promise<void> {
   // Whoever is logged in has their account already, also when the check of their identity failed just now.
   if (authState.status.peek() === AuthStatus.AUTHENTICATED) {
-    await verify(router, enterVerification);
+    await verify(router, enterVerification, isWanted);
     return;
   }
   const jurisdictionCode = getCurrentJurisdiction()?.jurisdictionCode ?? '';
@@ -99,7 +120,7 @@ async function signUp(router: Router, enterVerification: KycEntry): Promise<void
     return;
   }
   const journey = getJourneyFacts();
-  const account = await createAccount({ values, goTo: (route) => route && router.push(route) });
+  const account = await createAccount({ values, goTo: (route) => route && router.push(route), isWanted });
   if (!account) return;
 
   const player = playerScope.mark();
@@ -110,7 +131,7 @@ async function signUp(router: Router, enterVerification: KycEntry): Promise<void
   try {
     await settleExtras(values, jurisdictionCode, account.playerId);
     if (!playerScope.isCurrent(player)) return;
-    const status = await verify(router, enterVerification);
+    const status = await verify(router, enterVerification, isWanted);
     fireSignUp({ ...account, ...journey, jurisdictionCode, values }, status === 'awaiting-review', status);
   } finally {
     // After the event: the affiliate's report has asked the device for the link by then, and is answered first.
@@ -119,6 +140,32 @@ async function signUp(router: Router, enterVerification: KycEntry): Promise<void
 }
 
 let running: Promise<void> | null = null;
+let letGo = () => {};
+
+function begin(router: Router, enterVerification: KycEntry): Promise<void> {
+  const isWanted = () => running === own;
+  // The step that was sent waits no longer either, and its button works again.
+  const stopped = new Promise<void>((resolve) => (letGo = resolve));
+  const own: Promise<void> = Promise.race([signUp(router, enterVerification, isWanted), stopped]).finally(() => {
+    if (!isWanted()) return;
+    running = null;
+    flowActions.setLoading(false);
+  });
+  return own;
+}
+
+/**
+ * For whoever gets no answer. With an account they go on to the app, which asks for what is left of the check later.
+ * Without one they are back on the step, and hear of the account when it is there.
+ */
+export function stopWaitingForSignUp(router: Router): void {
+  running = null;
+  letGo();
+  flowActions.setLoading(false);
+  // The journey stays as it is: the affiliate's report and the welcome offer are still to come.
+  if (authState.sessionToken.peek()) dismissToHome(router);
+  else flowActions.showOverlay({ kind: 'unknown-sign-up' });
+}
 
 /**
  * Opens the account with what the form holds, and leads on to the check of the player's identity.
@@ -129,10 +176,7 @@ export function useSignUp(): () => Promise<void> {
   const enterVerification = useKycEntry();
   return useCallback(() => {
     flowActions.setLoading(true);
-    running ??= signUp(router, enterVerification).finally(() => {
-      running = null;
-      flowActions.setLoading(false);
-    });
+    running ??= begin(router, enterVerification);
     return running;
   }, [router, enterVerification]);
 }

@@ -31,7 +31,7 @@ export function SignUp() {
       </RegistrationGroup>
       {availableJurisdictions.length > 1 && (
         <RegistrationGroup className="items-start">
-          <JurisdictionPicker accessibilityLabel="State of your account" />
+          <JurisdictionPicker accessibilityLabel="State or province of your account" />
         </RegistrationGroup>
       )}
       <WelcomeOfferBanner />

@@ -49,6 +49,7 @@ export const rootComponents: readonly RootComponent[] = [
   { purpose: 'money on its way between states', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/my-account/transfer')).MultiStateTransferWatch },
   { purpose: 'the loyalty account, for header, betslip and casino', when: 'login', kind: 'dispensable', load: async () => (await import('./LoyaltyAccount')).LoyaltyAccount },
   { purpose: 'the way back into a closed account', when: 'login', load: async () => (await import('@varantis/my-account/closure')).ReactivateAccountGate },
+  { purpose: 'word on a welcome offer whose claim was open when the app was closed', when: 'login', kind: 'dispensable', load: async () => (await import('@varantis/registration/signUp')).OpenClaims },
   { purpose: 'how long the session has lasted, every half hour', when: 'login', load: async () => (await import('@varantis/responsible-gaming/footers/session')).SessionToast },
   { purpose: 'new terms and details to confirm', when: 'login', load: async () => (await import('@varantis/post-login/afterLogin')).AfterLoginSheets },
 ];

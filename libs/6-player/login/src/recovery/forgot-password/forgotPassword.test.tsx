@@ -146,8 +146,31 @@ it.each([
   for (const error of [lost(), lost(), ...refusals]) api.forgotPassword.mockRejectedValueOnce(error);
   await press('change-password');
   expect(screen.getByText(/We are finding out whether your new password was saved/)).toBeTruthy();
-  expect(screen.getByTestId('change-password')).toBeDisabled();
+  // Nothing is sent that is typed wrongly meanwhile, and the first one is still waited for.
+  await enter('confirm-password', 'Newpass');
+  await press('change-password');
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(screen.getByText(title)).toBeTruthy();
   expect(new Set(api.forgotPassword.mock.calls.map(([call]) => JSON.stringify(call))).size).toBe(1);
+});
+
+it('holds nobody while the service fails: another password can be sent, and after a while the login tells', async () => {
+  const api = open();
+  await enter('request-code-field', 'a@b.co');
+  await press('request-code-next');
+  await enter('mfa-code-input', '123456');
+  const change = async (password: string) => {
+    await enter('new-password', password);
+    await enter('confirm-password', password);
+    await press('change-password');
+  };
+  api.forgotPassword.mockImplementation(async () => {
+    throw new ResponseNotOKError(new Response('{}', { status: 503 }));
+  });
+  await change('Newpass1');
+  await change('Newpass2');
+  expect(api.forgotPassword.mock.lastCall?.[0]).toMatchObject({ password: 'Newpass2' });
+  await act(() => jest.advanceTimersByTimeAsync(110_000));
+  expect(screen.getByText('Try your new password')).toBeTruthy();
+  expect(api.forgotPassword.mock.lastCall?.[0]).toMatchObject({ password: 'Newpass2' });
 });

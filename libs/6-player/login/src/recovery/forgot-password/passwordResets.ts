@@ -1,56 +1,88 @@
 import { normalizeMfaError } from '@varantis/core-auth/mfa';
-import { createOutcomes, isUnanswered, sendInTurn } from '@varantis/core-networking';
-import { generateUUID } from '@varantis/platform';
+import { createOutcomes, isUnanswered } from '@varantis/core-networking';
+import { generateUUID, platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
-/** `maybeSaved`: the code is used up, most likely by this very reset, whose answer was lost. The login will tell. */
+/** `maybeSaved`: nobody can tell, or the code is used up, most likely by a reset whose answer was lost. */
 type ResetResult = 'saved' | 'maybeSaved';
 
-const RESET = 'reset';
+const MAY_TAKE_MS = 90_000;
 /** The password itself was refused, and so it was the first time. */
 const REFUSED_PASSWORD: readonly (number | null)[] = [400, 422];
 
-/** How to send each reset again. The password lives here alone: nothing of it may be kept on the device. */
-const calls = new Map<string, () => Promise<unknown>>();
+/** What one code, sent to one contact, has been used for. */
+interface Code {
+  key: string;
+  /** A reset under it got no answer. */
+  mayBeUsedUp: boolean;
+}
+
+interface Reset {
+  code: Code;
+  sentAt: number;
+  call: () => Promise<unknown>;
+}
+
+/** Both live here alone: nothing of a code or of a password may be kept on the device. */
+const codes = new Map<string, Code>();
+const sent = new Map<string, Reset>();
+
+function codeOf(mfaId: string): Code {
+  const code = codes.get(mfaId) ?? { key: generateUUID(), mayBeUsedUp: false };
+  codes.set(mfaId, code);
+  return code;
+}
+
+async function attempt({ code, call }: Reset): Promise<ResetResult> {
+  try {
+    await call();
+    return 'saved';
+  } catch (error) {
+    if (isUnanswered(error)) code.mayBeUsedUp = true;
+    else if (code.mayBeUsedUp && !REFUSED_PASSWORD.includes(normalizeMfaError(error).status)) return 'maybeSaved';
+    throw error;
+  }
+}
 
 const resets = createOutcomes<{ id: string }, ResetResult>({
   name: 'new password',
   request: z.object({ id: z.string() }),
   // Nobody is logged in who has forgotten their password.
   owner: () => 'guest',
-  mayTakeMs: 90_000,
+  mayTakeMs: MAY_TAKE_MS,
+  mayRepeat: () => true,
   // The service keeps no record that a guest may read. But a code counts once, and the same reset sent again under it
   // sets the same password.
   async readRecord({ id }) {
+    const reset = sent.get(id);
+    if (!reset) return { done: 'maybeSaved' };
     try {
-      const call = calls.get(id);
-      if (!call) return { done: 'maybeSaved' };
-      await call();
-      return { done: 'saved' };
+      return { done: await attempt(reset) };
     } catch (error) {
-      if (isUnanswered(error)) throw error;
-      return REFUSED_PASSWORD.includes(normalizeMfaError(error).status) ? { refused: error } : { done: 'maybeSaved' };
+      if (!isUnanswered(error)) return { refused: error };
+      if (platformNow() - reset.sentAt < MAY_TAKE_MS) throw error;
+      return { done: 'maybeSaved' };
     }
   },
 });
 
-/** What the reset under way has come to, while nobody knows its outcome. */
-export const getResetState = () => resets.open$[RESET]?.get()?.state;
+/** Whether a reset under this code got no answer, and the app finds out what became of it. It may be sent anew. */
+export const isFindingOut = (mfaId: string): boolean => {
+  const state = resets.open$[codeOf(mfaId).key]?.get()?.state;
+  return state !== undefined && state !== 'sending';
+};
 
 /** Sends a reset and tells what became of it. Rejects when it was refused, or never sent. */
-export async function resetPassword(call: () => Promise<unknown>): Promise<ResetResult | 'left'> {
+export async function resetPassword(mfaId: string, call: () => Promise<unknown>): Promise<ResetResult | 'left'> {
   const request = { id: generateUUID() };
-  calls.set(request.id, call);
+  const reset = { code: codeOf(mfaId), sentAt: platformNow(), call };
+  sent.set(request.id, reset);
   try {
-    // An earlier one may still be open, and must not overtake this one.
-    const outcome = await sendInTurn(resets, RESET, request, async () => {
-      await call();
-      return 'saved' as const;
-    });
+    const outcome = await resets.send(reset.code.key, request, () => attempt(reset));
     if (outcome.state === 'left') return 'left';
     if (outcome.state === 'failed') throw outcome.error;
     return outcome.result;
   } finally {
-    calls.delete(request.id);
+    sent.delete(request.id);
   }
 }

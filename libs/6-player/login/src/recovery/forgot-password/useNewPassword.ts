@@ -2,9 +2,10 @@ import { formatE164Phone, useStillHere, type FlowNotification } from '@varantis/
 import { findFirstPasswordRuleError, validatePassword } from '@varantis/account-flow/password';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { useIdentityMfaApi } from '@varantis/core-auth/mfa';
+import { useOneRun } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { biometricService } from '../../biometrics/service';
 import { currentUniverse } from '../parts/identifiers';
 import {
@@ -16,7 +17,7 @@ import {
   trackPasswordChanged,
 } from './forgotPasswordAnalytics';
 import { useForgotPasswordContext } from './ForgotPasswordProvider';
-import { getResetState, resetPassword } from './passwordResets';
+import { isFindingOut, resetPassword } from './passwordResets';
 
 export const CHANGE_PASSWORD_CTA = 'Change Password';
 const MISMATCH = 'Passwords must match';
@@ -25,18 +26,11 @@ const FAILED = 'We could not reset your password. Please try again or contact su
 
 const noErrors = { newPasswordError: '', confirmError: '' };
 const failure: FlowNotification = { status: 'negative', title: 'Something went wrong', description: FAILED };
-/** While nobody knows whether the password was changed. */
-const doubts: Partial<Record<string, FlowNotification>> = {
-  findingOut: {
-    status: 'info',
-    title: 'One moment',
-    description: 'The connection was lost. We are finding out whether your new password was saved.',
-  },
-  overdue: {
-    status: 'alert',
-    title: 'We can’t tell whether your new password was saved',
-    description: 'Check your connection. We keep trying, and nothing is changed twice.',
-  },
+const doubt: FlowNotification = {
+  status: 'info',
+  title: 'One moment',
+  description:
+    'The connection was lost. We are finding out whether your new password was saved. You can also send it again.',
 };
 
 /** The new-password step: what is typed, what is wrong with it, and the reset itself. */
@@ -50,10 +44,7 @@ export function useNewPassword() {
   const [errors, setErrors] = useState(noErrors);
   const [notification, setNotification] = useState<FlowNotification | null>(null);
   const [validated, setValidated] = useState(false);
-  const [isPending, setIsPending] = useState(false);
-  const doubt = doubts[useValue(getResetState) ?? ''];
-  // The button is told only with the next drawing: a second press may come before it.
-  const isRunning = useRef(false);
+  const isInDoubt = useValue(() => isFindingOut(mfaId));
 
   const sendReset = () =>
     api.forgotPassword({
@@ -63,34 +54,34 @@ export function useNewPassword() {
       mfaId,
     });
 
+  const change = useOneRun(async () => {
+    const result = await resetPassword(mfaId, sendReset);
+    if (result === 'left') return result;
+    // The stored password is wrong from now on, whatever becomes of this screen.
+    void Promise.resolve(biometricService.disableBiometric('password_changed_in_app')).catch(() => undefined);
+    trackFormNext(SCREEN, CHANGE_PASSWORD_CTA, 'passed');
+    if (result === 'saved') trackPasswordChanged('success');
+    return result;
+  });
+
   async function submit() {
     const isStillHere = askStillHere();
-    isRunning.current = true;
-    setIsPending(true);
-    let result: Awaited<ReturnType<typeof resetPassword>>;
-    try {
-      result = await resetPassword(sendReset);
-    } catch {
+    const outcome = await change.run();
+    if (!outcome) return;
+    if ('failed' in outcome) {
       setNotification(failure);
       trackFormNext(SCREEN, CHANGE_PASSWORD_CTA, 'failed');
       trackPasswordChanged('error', undefined, FAILED);
       trackErrorEvent(undefined, SCREEN, FAILED, 'server');
       return;
-    } finally {
-      isRunning.current = false;
-      setIsPending(false);
     }
-    if (result === 'left') return;
-    // The stored password is wrong from now on, whatever becomes of this screen.
-    void Promise.resolve(biometricService.disableBiometric('password_changed_in_app')).catch(() => undefined);
-    trackFormNext(SCREEN, CHANGE_PASSWORD_CTA, 'passed');
-    if (result === 'saved') trackPasswordChanged('success');
-    setIsConfirmed(result === 'saved');
+    if (outcome.done === 'left') return;
+    setIsConfirmed(outcome.done === 'saved');
     if (isStillHere()) router.replace(appRoutePaths.support.forgotPasswordSuccess);
   }
 
   function handleContinue() {
-    if (isRunning.current) return;
+    if (change.isRunning && !isFindingOut(mfaId)) return;
     trackCtaClick(CHANGE_PASSWORD_CTA, SCREEN);
     setErrors({ ...noErrors, newPasswordError: findFirstPasswordRuleError(newPassword) ?? '' });
     setNotification(null);
@@ -102,6 +93,8 @@ export function useNewPassword() {
       trackErrorEvent(undefined, SCREEN, MISMATCH, 'validation');
       return;
     }
+    // Only then: until another one is sent, the player still waits for the first.
+    if (isFindingOut(mfaId)) change.letGo();
     void submit();
   }
 
@@ -139,8 +132,8 @@ export function useNewPassword() {
     },
     handleContinue,
     isReady: validatePassword(newPassword),
-    isPending: isPending || doubt !== undefined,
-    notification: doubt ?? notification,
+    isPending: change.isRunning && !isInDoubt,
+    notification: isInDoubt ? doubt : notification,
     dismissNotification: () => setNotification(null),
   };
 }
