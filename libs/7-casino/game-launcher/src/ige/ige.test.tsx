@@ -59,7 +59,7 @@ it('tells the balance of now, not that of the game’s beginning', async () => {
   stop();
 });
 
-it('shows nothing of a game that was left while its bonuses were on their way, and asks nothing for a demo', async () => {
+it('shows nothing of a game that was left while its menu was on its way, and asks nothing for a demo', async () => {
   const { store, load, stop } = start();
   let answer = (_bonuses: { bonusInstanceId: string; image: string }[]) => {};
   load.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
@@ -68,7 +68,8 @@ it('shows nothing of a game that was left while its bonuses were on their way, a
   messageBus.emit(gameClosedTopic, closed);
   answer([{ bonusInstanceId: 'late', image: '' }]);
   await settle();
-  expect(store.peek()).toMatchObject({ menuOpen: false, bonuses: [], bonusesLoading: false });
+  const nothing = { bonuses: [], bonusesLoading: false, leaderboards: [], bonusBalance: null };
+  expect(store.peek()).toMatchObject({ menuOpen: false, ...nothing });
   stop();
 
   const demo = start('demo');
