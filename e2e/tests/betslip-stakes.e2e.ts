@@ -80,9 +80,16 @@ testWith({ address: '/inplay', window: { width: 640, height: 360 } })(
   async ({ page }) => {
     await logIn(page);
     await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.home);
+    for (const size of [
+      { width: 568, height: 320 },
+      { width: 640, height: 360 },
+    ]) {
+      await page.setViewportSize(size);
+      await expect(field(page, /^Wager/)).toBeInViewport({ ratio: 1 });
+      for (const key of [...'1234567890', 'Decimal point', 'Delete'])
+        await expect(seen(page, 'button', key)).toBeInViewport({ ratio: 1 });
+    }
     await expect(seen(page, 'button', /^Remove selection/)).toBeInViewport({ ratio: 1 });
-    for (const key of [...'1234567890', 'Decimal point', 'Delete'])
-      await expect(seen(page, 'button', key)).toBeInViewport({ ratio: 1 });
     await press(page, '7');
     await expect(placeBetButton(page)).toBeInViewport({ ratio: 1 });
     await expect(await placeBet(page)).toContainText('$7.00');
