@@ -146,6 +146,18 @@ test('credits take the place of a boost, and the stake is theirs', async ({ page
   expect(leg()?.campaignId ?? null).toBeNull();
 });
 
+testWith({ address: '/', window: desktop })(
+  'credits are typed with the comma that the offer shows',
+  async ({ page }) => {
+    await logIn(page, BONNIE);
+    await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.away);
+    await press(page, /^Bonuses, /, 'Bet with Reward Credits');
+    await field(page, 'Reward Credits').pressSequentially('1,000');
+    await press(page, 'Apply');
+    await expect(field(page, /^Wager, /)).toHaveValue('10.00');
+  },
+);
+
 testWith({ address: '/' })("the quick bet's keys reach the stake also after a bonus was chosen", async ({ page }) => {
   await logIn(page, BONNIE);
   await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.away);
