@@ -8,6 +8,8 @@ import { useQuickLinksQuery } from './useQuickLinksQuery';
 interface QuickLinksProps {
   forceSkeleton?: boolean;
   jurisdictionOverride?: string | null;
+  /** Leaves out what only advertises bets. */
+  isOnBreak?: boolean;
 }
 
 const MIN_HEIGHT = 78;
@@ -16,8 +18,8 @@ const MIN_HEIGHT = 78;
 const PLACEHOLDERS = Array.from({ length: 10 }, (_, id) => ({ id, label: '' }));
 
 /** The shortcuts at the top of the home page. They stand on the header's colours, so they are always dark. */
-export function QuickLinks({ forceSkeleton = false, jurisdictionOverride = null }: QuickLinksProps) {
-  const { data = [], isPending: isLoading, isError } = useQuickLinksQuery(jurisdictionOverride);
+export function QuickLinks({ forceSkeleton = false, jurisdictionOverride = null, isOnBreak }: QuickLinksProps) {
+  const { data = [], isPending: isLoading, isError } = useQuickLinksQuery(jurisdictionOverride, isOnBreak);
   const items = useStillOrder(data, ({ label }) => label);
   const { width } = useWindowDimensions();
   if (!isLoading && (isError || items.length === 0)) return null;
