@@ -5,6 +5,7 @@ import { useHoldsStill, useStillOrder } from '@varantis/sportsbook-shared';
 import { Nav } from '@varantis/ui/Nav';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
+import { View } from 'react-native';
 import { FOR_YOU, rewardTabs, tabOf, tabPath, type RewardTab } from './tabs';
 
 /** The rewards centre's tab bar. `segment` is that of the page below it. */
@@ -49,7 +50,10 @@ export function RewardTabs({ segment }: { segment: string | undefined }) {
     hasReferrals: useCustomerReferralFlag(),
   });
   // Games are known last: their tab would push the others along, or stand elsewhere than on the next visit.
-  const opening = tabs.slice(0, 3);
-  const isAwaited = isPending && !isSettled && opening.some(({ id }) => id === tabOf(segment));
-  return <RewardCenter tabs={useStillOrder(isAwaited ? opening : tabs, ({ id }) => id)} segment={segment} />;
+  const isAwaited = isPending && !isSettled;
+  const first = tabs.slice(0, 3);
+  const early = first.some(({ id }) => id === tabOf(segment)) ? first : [];
+  const shown = useStillOrder(isAwaited ? early : tabs, ({ id }) => id);
+  if (shown.length === 0) return <View className="h-[45px] border-b border-fg-minimal" />;
+  return <RewardCenter tabs={shown} segment={segment} />;
 }
