@@ -43,8 +43,7 @@ function ordinal(number: number): string {
 }
 
 /** College women play quarters, so this is narrower than "a college competition". */
-export const playsHalves = (competitionName: string): boolean =>
-  competitionName.toUpperCase().includes(COMPETITIONS.BASKETBALL.NCAAB);
+export const playsHalves = (competitionName: string): boolean => /ncaa basketball|ncaab/i.test(competitionName);
 
 function quarterLabel(record: LiveEventData, competitionName: string): string {
   const { quarter = 0 } = record;

@@ -16,6 +16,16 @@ it.each([
 const played = (...scores: number[]) => ({ periods: scores.map((score, index) => ({ period: index + 1, score })) });
 const none = (count: number) => Array<null>(count).fill(null);
 
+it.each([
+  ['NCAA Basketball', 2],
+  ['NCAA Basketball - Conference Finals', 2],
+  ['NCAAB', 2],
+  ["NCAA Women's Basketball", 4],
+])('has as many columns for %s as headers of its regulation', (competition, count) => {
+  expect(extractPeriodScores(played(40), 'basketball', competition, {})).toHaveLength(count);
+  expect(getPeriodHeaders('basketball', competition, count + 1).at(-1)).toBe('OT');
+});
+
 it.each<[string, LiveScoreEntry, LiveEventData, unknown, unknown]>([
   ['basketball', played(20, 0), {}, [20, 0, null, null], [20]],
   ['basketball', { points: 3 }, {}, undefined, undefined],

@@ -1,4 +1,4 @@
-import { COMPETITIONS, SPORT } from '../api/sports';
+import { SPORT } from '../api/sports';
 import { playsHalves } from './clocks';
 import { getPeriodValue, type LiveEventData, type LiveScoreEntry, type Maybe } from './liveEventData';
 
@@ -6,7 +6,7 @@ export const isCollegeSport = (competitionName: Maybe<string>): boolean => /ncaa
 
 /** How many periods a match has without extra time. */
 export function getPeriodsForCompetition(competitionName = '', sportId = '', record?: Maybe<LiveEventData>): number {
-  if (sportId === SPORT.SOCCER || competitionName.toUpperCase() === COMPETITIONS.BASKETBALL.NCAAB) return 2;
+  if (sportId === SPORT.SOCCER || (sportId === SPORT.BASKETBALL && playsHalves(competitionName))) return 2;
   if (sportId === SPORT.TENNIS) return record?.setsPerMatch ?? 3;
   if (sportId === SPORT.HOCKEY) return 3;
   return sportId === SPORT.BASEBALL ? 9 : 4;
