@@ -200,6 +200,7 @@ testWith({ ...setup, movesTime: true })(
 
 test('an account is closed, and reopened at the next login', async ({ page, open: openAt, sandbox }) => {
   await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: true });
+  await steer(sandbox, 'POST', 'rules', { path: '/closure-reasons', status: 500 });
   await logIn(page);
   await openEntry(page, 'Account Details', 'Close Account');
   await seen(page, 'radio', 'Prefer playing on a competitor').click();
@@ -221,4 +222,6 @@ test('an account is closed, and reopened at the next login', async ({ page, open
   await expect(heading(page, 'MY INFORMATION')).toBeVisible();
   await expect(page.getByText('Reactivate Closed Account')).toHaveCount(0);
   expect(sandbox.operator.world.playerByUsername(VERA)?.status).toBe('verified');
+  // The app's own list does as well.
+  expect(sandbox.operator.requests.list('closure-reasons')).toHaveLength(1);
 });

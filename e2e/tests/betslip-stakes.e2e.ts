@@ -80,9 +80,16 @@ testWith({ address: '/inplay', window: { width: 640, height: 360 } })(
   async ({ page }) => {
     await logIn(page);
     await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.home);
+    for (const size of [
+      { width: 568, height: 320 },
+      { width: 640, height: 360 },
+    ]) {
+      await page.setViewportSize(size);
+      await expect(field(page, /^Wager/)).toBeInViewport({ ratio: 1 });
+      for (const key of [...'1234567890', 'Decimal point', 'Delete'])
+        await expect(seen(page, 'button', key)).toBeInViewport({ ratio: 1 });
+    }
     await expect(seen(page, 'button', /^Remove selection/)).toBeInViewport({ ratio: 1 });
-    for (const key of [...'1234567890', 'Decimal point', 'Delete'])
-      await expect(seen(page, 'button', key)).toBeInViewport({ ratio: 1 });
     await press(page, '7');
     await expect(placeBetButton(page)).toBeInViewport({ ratio: 1 });
     await expect(await placeBet(page)).toContainText('$7.00');
@@ -138,6 +145,18 @@ test('credits take the place of a boost, and the stake is theirs', async ({ page
   await expect.poll(leg).toMatchObject({ rewardCreditsStakePerLine: 250 });
   expect(leg()?.campaignId ?? null).toBeNull();
 });
+
+testWith({ address: '/', window: desktop })(
+  'credits are typed with the comma that the offer shows',
+  async ({ page }) => {
+    await logIn(page, BONNIE);
+    await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.away);
+    await press(page, /^Bonuses, /, 'Bet with Reward Credits');
+    await field(page, 'Reward Credits').pressSequentially('1,000');
+    await press(page, 'Apply');
+    await expect(field(page, /^Wager, /)).toHaveValue('10.00');
+  },
+);
 
 testWith({ address: '/' })("the quick bet's keys reach the stake also after a bonus was chosen", async ({ page }) => {
   await logIn(page, BONNIE);

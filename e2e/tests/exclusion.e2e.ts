@@ -95,6 +95,9 @@ test('a cool-off reaches the open betslip when it begins and when it ends', asyn
   // Nothing invites to play or to pay in meanwhile.
   await expect(seen(page, 'button', /^Deposit, balance/)).toBeDisabled();
   await expect(page.getByTestId('banner-slot').getByRole('button')).toHaveCount(0);
+  const quickLinks = page.getByRole('menubar', { name: 'Quick links' });
+  await expect(quickLinks.getByText('CBL')).toBeVisible();
+  await expect(quickLinks.getByText('Boosts')).toHaveCount(0);
   await pressPrice(page, spread.away);
   await pressKeys(page, '5');
   await expect(text(page, 'Your account is in a cool off period.')).toBeVisible();
@@ -118,6 +121,7 @@ testWith({ ...withCasino, expectedErrors: [/status of 40[13]/] })(
 
     const invitations = [
       '/casino',
+      '/boosts',
       '/daily_swing',
       '/promos/leaderboards',
       '/promos/leaderboard/11',

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { JERSEY, openCasino, withCasino } from '../support/casino';
+import { gameTile, JERSEY, openCasino, withCasino } from '../support/casino';
 import { expectBriefly, stopTime } from '../support/device';
 import { seen } from '../support/player';
 import { steer } from '../support/steer';
@@ -37,6 +37,24 @@ test('a player joins a leaderboard once, and their own rounds move their rank', 
   await page.goBack();
   await expect(page).toHaveURL(/promos\/leaderboards$/);
 });
+
+for (const [edition, address] of [
+  ['varantis-sportsbook', '/casino/leaderboard/12'],
+  ['varantis-orlenza-online', '/casino/leaderboard'],
+] as const) {
+  testWith({ page: { edition } })(`in ${edition} the casino stays open after ${address}`, async ({ page, open }) => {
+    await openCasino({ page, open }, address, JERSEY);
+    await expect(page).toHaveURL(/\/(promos|rewards)\/leaderboard/);
+    await page.getByTestId('tab-casino').click();
+    await expect(gameTile(page, 'Lucky Reef')).toBeVisible();
+
+    await page.goBack();
+    await expect(page).toHaveURL(/\/(promos|rewards)\/leaderboard/);
+    // Where the player was before the link.
+    await page.goBack();
+    await expect(page).toHaveURL(/favorites$/);
+  });
+}
 
 test('an opt-in whose answer is lost is looked up, not told as failed', async ({ page, open, sandbox }) => {
   await openCasino({ page, open }, '/promos/leaderboard/12/details', JERSEY);

@@ -101,16 +101,16 @@ for (const { what, eventId, state, shown } of [
     shown: 'Live 3RD 05:32 3 5',
   },
   {
-    what: '"Watch" in place of the badge with a stream',
+    what: 'no "Watch" over the button of that name',
     eventId: EVENTS.liveBasketball,
     state: { period: 3, ...clock(5, 32) },
-    shown: 'Q3 05:32 3 5 Watch',
+    shown: 'Live Q3 05:32 3 5',
   },
   {
     what: 'half time without a clock or a last play',
     eventId: EVENTS.liveBasketball,
     state: { period: 2, ...clock(0, 0), lastPlay: 'Felix Isley makes a jump shot' },
-    shown: 'HALFTIME 3 5 Watch',
+    shown: 'HALFTIME 3 5',
   },
 ]) {
   test(`the box score shows ${what}`, async ({ page, sandbox, open }) => {

@@ -46,6 +46,27 @@ test('a placed bet is there at once, follows its match, and moves to the settled
   await expect(card(page, bet!.id)).toContainText('Won');
 });
 
+test('a live bet’s card keeps its height when its first score comes', async ({ page, sandbox, open }) => {
+  const matches = [EVENTS.liveBasketball, EVENTS.liveSoccer];
+  const bets = matches.map((id) => bettingOf(sandbox).placeStraight(linesOf(id).moneyline.home, 500));
+  for (const id of matches) sportsbookOf(sandbox).setScore(id, { home: 57, away: 48 });
+  let deliver = () => {};
+  const delivered = new Promise<void>((resolve) => (deliver = resolve));
+  await page.routeWebSocket(/\/livescores$/, (socket) => {
+    const server = socket.connectToServer();
+    server.onMessage((message) => void delivered.then(() => socket.send(message)));
+  });
+  await open('/my-bets');
+  await logIn(page);
+  const heights = () =>
+    Promise.all(bets.map(async ({ id }) => (await card(page, id).getByTestId('box-score').boundingBox())?.height));
+  for (const { id } of bets) await expect(card(page, id).getByTestId('box-score')).toContainText('Live');
+  const before = await heights();
+  deliver();
+  for (const { id } of bets) await expect(card(page, id)).toContainText('57');
+  expect(await heights()).toEqual(before);
+});
+
 test('a bet is cashed out once, at the value that the player confirmed', async ({ page, sandbox, open }) => {
   const [book, sportsbook] = [bettingOf(sandbox), sportsbookOf(sandbox)];
   const bet = book.placeStraight(moneyline.home, 1000);

@@ -56,7 +56,7 @@ test('a player sees how far each friend has come', async ({ page, open }) => {
   await expect(drawer.getByText('Share your link')).toBeVisible();
   await drawer.getByRole('button', { name: 'Close', exact: true }).last().click();
   await expect(drawer).toBeHidden();
-  await expect(heading(page, 'Invite friends and you both get awarded!')).toBeVisible();
+  await expect(heading(page, 'Invite friends and you both get rewarded!')).toBeVisible();
 });
 
 const LINK = 'https://sportsbook.varantis.example/us/ms/registration?ar=RAF-VERA2026&bc=BOOST25';

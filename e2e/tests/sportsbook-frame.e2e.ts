@@ -15,6 +15,9 @@ onDesktop('the side bar leads to a competition, and a narrower window keeps it',
   await open('/all-sports');
   await expect(page.getByTestId('all-sports-list')).toBeVisible();
   await expect(page.getByTestId('tab-bar')).toHaveCount(0);
+  // The page is the same list.
+  await expect(sidebar(page)).toHaveCount(0);
+  await page.getByTestId('tab-home').click();
   await expect(page.getByText('Your betslip is empty')).toBeVisible();
 
   await sidebar(page).getByRole('button', { name: 'Soccer' }).click();
@@ -42,8 +45,8 @@ onDesktop('the side bar leads to a competition, and a narrower window keeps it',
 
 onDesktop('the columns stand still while their code fails, is fetched again and comes', async ({ page, open }) => {
   await page.route(DESKTOP_CODE, (route) => route.abort());
-  await open('/all-sports');
-  await expect(page.getByTestId('all-sports-list')).toBeVisible();
+  await open('/all-sports/competitions?sportId=basketball');
+  await expect(page.getByTestId('all-sports-competitions-screen')).toBeVisible();
   await expect(sidebar(page)).toHaveCount(0);
   const before = await page.getByRole('main').boundingBox();
   await page.unrouteAll();

@@ -59,7 +59,7 @@ const campaignOf = (copy: typeof SPORTS) =>
             title: 'They join and play',
             description: `Your friend signs up, makes a first deposit and ${copy.lastStep}.`,
           },
-          { title: 'You both get awarded', description: `Each of you gets ${copy.award}.` },
+          { title: 'You both get rewarded', description: `Each of you gets ${copy.award}.` },
         ],
         terms: termsOf(copy),
         terms_cta_text: 'Full Terms and Conditions',

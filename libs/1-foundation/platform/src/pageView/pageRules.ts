@@ -30,10 +30,14 @@ export const literal = (value: unknown): string =>
     .replace(/\u2029/g, '\\u2029');
 
 /**
- * A text whose tags can't turn it into another page, unasked, nor hide a link from the app. The attributes' names can't
- * be written in any other way, while where a tag ends is hard to tell.
+ * A text whose tags can't turn it into another page, unasked, nor hide a link from the app, nor take what is typed:
+ * a style could tell the letters by the fonts that it loads. The names can't be written in any other way, while where
+ * a tag ends is hard to tell. So a field becomes an empty picture, which ends nowhere else.
  */
-const withoutDetours = (html: string): string => html.replace(/http-equiv|shadowroot/gi, 'data-$&');
+const withoutDetours = (html: string): string =>
+  html
+    .replace(/http-equiv|shadowroot|contenteditable/gi, 'data-$&')
+    .replace(/<(?=input|textarea|select)/gi, '<img data-');
 
 /** A page with more in its head, before all else. The doctype has to stay first, or old browsers' rules lay it out. */
 export function withHead(html: string, head: string): string {

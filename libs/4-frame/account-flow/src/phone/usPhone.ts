@@ -5,8 +5,10 @@ const digitsOf = (text: string): string => readCode(text, Infinity) ?? '';
 
 /** No area code begins with 1: in front of a whole number it is the country's. */
 function withoutCountryCode(text: string, digits: string): string {
-  const isInternational = /^\s*(\(?\+|00|011)/.test(text) && /^(00|011)?1/.test(digits);
-  if (isInternational) return digits.replace(/^(00|011)?1/, '');
+  const isInternational = /^\s*(\(?\+|00|011)/.test(text);
+  if (isInternational && /^(00|011)?1/.test(digits)) return digits.replace(/^(00|011)?1/, '');
+  // Its first ten digits would be the number of somebody else.
+  if (isInternational && digits.length > 10) return '';
   return digits.length === 11 && digits.startsWith('1') ? digits.slice(1) : digits;
 }
 

@@ -1,5 +1,5 @@
 import type { BoxScoreCompetitorData, BoxScoreProps } from '@varantis/ui/sbk/BoxScore';
-import { enrichCompetitorWithLiveData, getTeamName, inListedOrder } from './competitors';
+import { enrichCompetitorWithLiveData, getTeamName, inListedOrder, isEventHomeFirst } from './competitors';
 import { buildBoxScoreEventDetails, FINAL, type LiveEvent } from './eventDetails';
 import type { LiveEventData, Maybe } from './liveEventData';
 import {
@@ -32,6 +32,7 @@ export function buildBoxScore(
     competition,
     competitionType: event.competitionType || undefined,
     date: details.startTime,
+    isHomeFirst: isEventHomeFirst(event.name),
   };
   // Play that was interrupted is not over, however little of it the feed tells.
   const isLive = details.isLive || (record?.suspended === true && !record.postMatch);

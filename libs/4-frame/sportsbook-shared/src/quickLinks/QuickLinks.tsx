@@ -10,6 +10,8 @@ interface QuickLinksProps {
   jurisdictionOverride?: string | null;
   /** Of the page around them. */
   refreshCount?: number;
+  /** Leaves out what only advertises bets. */
+  isOnBreak?: boolean;
 }
 
 const MIN_HEIGHT = 78;
@@ -18,8 +20,13 @@ const MIN_HEIGHT = 78;
 const PLACEHOLDERS = Array.from({ length: 10 }, (_, id) => ({ id, label: '' }));
 
 /** The shortcuts at the top of the home page. They stand on the header's colours, so they are always dark. */
-export function QuickLinks({ forceSkeleton = false, jurisdictionOverride = null, refreshCount }: QuickLinksProps) {
-  const { data = [], isPending: isLoading, isError } = useQuickLinksQuery(jurisdictionOverride);
+export function QuickLinks({
+  forceSkeleton = false,
+  jurisdictionOverride = null,
+  refreshCount,
+  isOnBreak,
+}: QuickLinksProps) {
+  const { data = [], isPending: isLoading, isError } = useQuickLinksQuery(jurisdictionOverride, isOnBreak);
   const items = useStillOrder(data, ({ label }) => label, refreshCount);
   const { width } = useWindowDimensions();
   if (!isLoading && (isError || items.length === 0)) return null;

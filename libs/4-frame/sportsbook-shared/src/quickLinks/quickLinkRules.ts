@@ -60,6 +60,8 @@ export interface QuickLinkSwitches {
   isZktrEnabled?: boolean;
   isWeb?: boolean;
   isDesktopWeb?: boolean;
+  /** The player takes a break from betting. */
+  isOnBreak?: boolean;
 }
 
 function parseUrl(url: string): URL | undefined {
@@ -88,6 +90,8 @@ function filterInvalidInternalQuickLinks(path = '', switches: QuickLinkSwitches 
     // The casino takes the menu's place in the tab bar; the desktop has the menu in its side bar.
     case InternalQuickLinkPaths.ALL_SPORTS_MENU:
       return Boolean(switches.isCasinoEnabled) && !switches.isDesktopWeb;
+    case InternalQuickLinkPaths.BOOST:
+      return !switches.isOnBreak;
     case InternalQuickLinkPaths.RACEBOOK:
       return Boolean(switches.isInternalRacebookEnabled);
     case InternalQuickLinkPaths.CASINO:

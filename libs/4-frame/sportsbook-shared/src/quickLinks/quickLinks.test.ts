@@ -22,6 +22,7 @@ it.each<[string, string | undefined, QuickLinkSwitches, boolean]>([
   ['SPORT', 'tennis', {}, true],
   ['', 'tennis', {}, false],
   ['INTERNAL', 'boost', {}, true],
+  ['INTERNAL', 'boost', { isOnBreak: true }, false],
   ['INTERNAL', 'live', {}, false],
   ['INTERNAL', 'live', { isWeb: true }, true],
   ['INTERNAL', 'live', { isWeb: true, hiddenTabs: ['(inplay)'] }, false],

@@ -30,7 +30,7 @@ import {
   type QuickLinkSwitches,
 } from './quickLinkRules';
 
-function useSwitches(): QuickLinkSwitches {
+function useSwitches(isOnBreak: boolean): QuickLinkSwitches {
   const isCasinoEnabled = useCasinoFlag();
   const hasRacebook = useShowRacebookLinkFlag();
   const isRacebookInApp = useEnableRacebookExtensionFlag();
@@ -43,6 +43,7 @@ function useSwitches(): QuickLinkSwitches {
     isZktrEnabled: getSettings().pokerLinksEnabled,
     isWeb: Platform.OS === 'web',
     isDesktopWeb: useIsDesktopWeb(),
+    isOnBreak,
   };
 }
 
@@ -65,11 +66,11 @@ export const quickLinksOptions = (jurisdictionCode: string, isPersonalised: bool
 });
 
 /** The items of the home page's strip, for a jurisdiction or, given null, for the current one. */
-export function useQuickLinksQuery(jurisdictionOverride: string | null) {
+export function useQuickLinksQuery(jurisdictionOverride: string | null, isOnBreak = false) {
   const effective = useEffectiveJurisdiction();
   const jurisdictionCode = jurisdictionOverride ?? effective.jurisdictionCode;
   const isPersonalised = useIsPersonalised();
-  const switches = useSwitches();
+  const switches = useSwitches(isOnBreak);
   const liveCount = useLiveCountQuery(jurisdictionCode).data;
   const router = useRouter();
 

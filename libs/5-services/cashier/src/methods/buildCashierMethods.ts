@@ -1,7 +1,7 @@
 import { brandName } from '@varantis/core-buildtime-config';
 import { toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
 import type { PaymentMethod, PaymentOption } from '../api/schemas';
-import { toKnownPaymentMethod } from './catalogue';
+import { shownName, toKnownPaymentMethod } from './catalogue';
 import { QUOTA_REGULATIONS } from './regulations';
 import { resolveRestriction, withFormBanner } from './restrictions';
 import type { CashierMethod, MethodRestriction, PaymentProvider } from './types';
@@ -54,7 +54,7 @@ function toProvider(name: string | null | undefined): PaymentProvider {
 const fromOffer = (entry: Restricted<PaymentMethod>): CashierMethod => ({
   type: toKnownPaymentMethod(entry.method),
   isSaved: false,
-  displayName: entry.method,
+  displayName: shownName(entry.method),
   maxAmount: entry.maxDeposit,
   methodQuota: entry.methodQuota,
   restriction: entry.restriction,
@@ -71,7 +71,7 @@ const fromSaved = (entry: Restricted<PaymentOption>): CashierMethod => ({
   isSaved: true,
   identifier: entry.identifier,
   id: entry.id,
-  displayName: entry.upoName || entry.paymentMethod,
+  displayName: entry.upoName || shownName(entry.paymentMethod),
   maxAmount: entry.remainingAmount,
   remainingAmount: entry.remainingAmount,
   methodQuota: entry.methodQuota,

@@ -70,4 +70,15 @@ export const toKnownPaymentMethod = (name: string): PaymentMethodName =>
 
 const namesByLowerCase = new Map(Object.values(PAYMENT_METHOD_NAMES).map((name) => [name.toLowerCase(), name]));
 
+/** What players call a method where the service's name is for machines. */
+const SHOWN_NAMES = new Map([
+  ['WireTransfer', 'Wire Transfer'],
+  ['Online Banking CA', 'Online Banking'],
+]);
+
 export const canonicalName = (name: string): string => namesByLowerCase.get(name.toLowerCase()) ?? name;
+
+export function shownName(name: string): string {
+  const known = canonicalName(name);
+  return SHOWN_NAMES.get(known) ?? known;
+}

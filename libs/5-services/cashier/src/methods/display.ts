@@ -1,5 +1,5 @@
 import type { PaymentOption } from '../api/schemas';
-import { canonicalName, getMethodIcon, toKnownPaymentMethod } from './catalogue';
+import { canonicalName, getMethodIcon, shownName, toKnownPaymentMethod } from './catalogue';
 import { UNRESTRICTED, type CashierMethod } from './types';
 
 type Shown = Pick<CashierMethod, 'displayName' | 'isSaved' | 'upoName' | 'restricted' | 'pmDetails'> & { type: string };
@@ -36,11 +36,11 @@ export function getPaymentMethodTitleAndSubtitle(method: Shown): { name: string;
   const { type, isSaved, upoName, restricted, pmDetails, displayName } = method;
   const brand = pmDetails?.brand;
   if (!isSaved || typeof brand !== 'string') {
-    if (isSaved && upoName) return { name: upoName, subtitle: canonicalName(type) };
+    if (isSaved && upoName) return { name: upoName, subtitle: shownName(type) };
     if (type === 'Cards' && restricted?.length) return { name: nameOfNewCard(restricted), subtitle: '' };
-    return { name: canonicalName(kindOf(method)), subtitle: '' };
+    return { name: shownName(kindOf(method)), subtitle: '' };
   }
-  const subtitle = type === 'Cards' ? kindOfCard(method) : canonicalName(type);
+  const subtitle = type === 'Cards' ? kindOfCard(method) : shownName(type);
   if (brand && pmDetails?.number) return { name: `${brand} **${pmDetails.number.slice(-4)}`, subtitle };
   if (type === 'Cards' && brand && upoName) return { name: `${brand} ${upoName}`, subtitle };
   return { name: upoName ?? displayName, subtitle };
@@ -73,7 +73,7 @@ export const savedMethodToCashierMethod = (option: PaymentOption): CashierMethod
   isSaved: true,
   id: option.id,
   identifier: option.identifier,
-  displayName: option.upoName || option.paymentMethod,
+  displayName: option.upoName || shownName(option.paymentMethod),
   maxAmount: option.remainingAmount,
   remainingAmount: option.remainingAmount,
   methodQuota: option.methodQuota,

@@ -162,6 +162,7 @@ it.each<[PaymentMethod | PaymentOption, string, string, string]>([
   [{ method: 'Cards', restricted: ['credit', 'gift'] }, 'Debit Card', '', 'brand_cc_mastercard_visa_color'],
   [{ method: 'Cards', restricted: ['gift'] }, 'Debit/Credit Card', '', 'brand_cc_mastercard_visa_color'],
   [{ method: 'Moon Pay' }, 'Moon Pay', '', 'icon_ui_wallet'],
+  [{ method: 'WireTransfer' }, 'Wire Transfer', '', 'brand_cc_wire_transfer_color'],
   [{ method: 'ACH e-Check' }, 'ACH e-Check', '', 'brand_cc_vip_preferred_color'],
 ])('shows %j as %p, %p', (entry, name, subtitle, icon) => {
   const method = build([entry], 'ms').methods[0]!;

@@ -51,7 +51,10 @@ export function WithdrawalFooter() {
       </Paragraph>
       <Paragraph>
         If you are experiencing issues, <FooterLink onPress={chat}>Chat with Us</FooterLink> or by calling us at:{' '}
-        <FooterLink url={SUPPORT_PHONE_TEL}>{SUPPORT_PHONE_NUMBER}</FooterLink>.
+        <FooterLink url={SUPPORT_PHONE_TEL} className="whitespace-nowrap underline">
+          {SUPPORT_PHONE_NUMBER}
+        </FooterLink>
+        .
       </Paragraph>
     </View>
   );

@@ -14,7 +14,7 @@ import {
 } from '@varantis/identity/flow';
 import { LoadingOverlay } from '@varantis/identity/views';
 import { coverablePage } from '@varantis/modal-shell';
-import { fetchedOnUse } from '@varantis/platform';
+import { fetchedOnUse, OUT_OF_REACH } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Stack, useFocusEffect, useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
@@ -46,9 +46,6 @@ function Step({ name, children }: { name: string; children: ReactElement }) {
 
 const stepLayout = ({ route, children }: { route: { name: string }; children: ReactElement }) =>
   coverablePage({ children: <Step name={route.name}>{children}</Step> });
-
-/** Behind the loader, where neither the Tab key nor a screen reader should go. */
-const OUT_OF_REACH = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants', inert: true } as const;
 
 const stepOptions = { headerShown: false, animation: 'slide_from_right' } as const;
 

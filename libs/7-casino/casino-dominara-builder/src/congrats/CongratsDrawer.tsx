@@ -1,7 +1,6 @@
 import { VectorAnimation } from '@varantis/casino-ui/animation';
 import { messageBus } from '@varantis/core-data-stream';
 import { useValue } from '@varantis/state';
-import { Drawer } from '@varantis/ui/Drawer';
 import { GradientText } from '@varantis/ui/GradientText';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -13,6 +12,7 @@ import { getConfettiParty } from '../animations/confetti';
 import { getCelebrationFlags } from '../animations/flags';
 import { congratsCloseRequestedTopic, congratsCtaTappedTopic } from '../data/topics';
 import { CtaButton } from '../look/CtaButton';
+import { GameDrawer } from '../look/GameDrawer';
 import { VRDB_GRADIENT } from '../look/palette';
 import { Skyline } from '../look/Skyline';
 import { RcBoostCard } from '../page/RcBoostCard';
@@ -50,7 +50,7 @@ export function CongratsDrawer() {
   const capEnabled = useValue(congrats$.boostedRCCapEnabled);
   const { showBadge, headerLines, heading, bodyLines, ctaText, celebration } = getCongratsContent(variant, capEnabled);
   return (
-    <Drawer
+    <GameDrawer
       open={open}
       onOpenChange={close}
       accessibilityLabel="Congratulations"
@@ -100,6 +100,6 @@ export function CongratsDrawer() {
           <CtaButton text={ctaText} onPress={() => messageBus.emit(congratsCtaTappedTopic, {})} />
         </View>
       </View>
-    </Drawer>
+    </GameDrawer>
   );
 }

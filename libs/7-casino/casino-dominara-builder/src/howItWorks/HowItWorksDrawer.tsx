@@ -1,6 +1,5 @@
 import { messageBus } from '@varantis/core-data-stream';
 import { useValue } from '@varantis/state';
-import { Drawer } from '@varantis/ui/Drawer';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
 import { Pressable } from '@varantis/ui/Pressable';
@@ -16,6 +15,7 @@ import {
   howItWorksTermsRequestedTopic,
 } from '../data/topics';
 import { CtaButton } from '../look/CtaButton';
+import { GameDrawer } from '../look/GameDrawer';
 import { type CtaStatus, howItWorks$ } from './howItWorks';
 import { HowItWorksSlide } from './HowItWorksSlide';
 import { HowItWorksTerms } from './HowItWorksTerms';
@@ -108,7 +108,7 @@ export function HowItWorksDrawer() {
   const terms = useValue(dominaraBuilder$.terms);
   const isTerms = view === 'terms' && terms !== null;
   return (
-    <Drawer
+    <GameDrawer
       open={open}
       onOpenChange={close}
       onSystemBack={isTerms ? leaveTerms : undefined}
@@ -118,6 +118,6 @@ export function HowItWorksDrawer() {
       footer={isTerms ? undefined : <Footer />}
     >
       <View className="px-md pt-sm pb-sm">{isTerms ? <HowItWorksTerms terms={terms} /> : <Slides />}</View>
-    </Drawer>
+    </GameDrawer>
   );
 }

@@ -45,7 +45,8 @@ const FILL_MS = 1400;
 const CELEBRATION = 180;
 const TOOLTIP = { width: 235, height: 51, top: -41.6 };
 const SUCCESS_MS = 4000;
-const ARROW = { top: TILE_TOP + TILE_SIZE / 2 - 16 };
+/** Above the tiles, of which they would cover the outer ones. */
+const ARROW = { top: -28 };
 
 /** The gold keeps its size while the bar grows over it. */
 function FillBar({ targetWidth, fullWidth }: { targetWidth: number; fullWidth: number }) {

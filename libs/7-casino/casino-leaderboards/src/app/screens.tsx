@@ -2,8 +2,9 @@ import { PlayGate } from '@varantis/casino-ui/playGate';
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { useCasinoFlag, useFlagsKnown } from '@varantis/feature-flags';
 import { REWARDS_HEADER, usePageHeaderConfig } from '@varantis/global-header';
-import { Redirect, useLocalSearchParams } from 'expo-router';
-import type { ReactNode } from 'react';
+import { ROUTES } from '@varantis/sportsbook-shared';
+import { Redirect, useFocusEffect, useLocalSearchParams, useRouter } from 'expo-router';
+import { type ReactNode, useCallback } from 'react';
 import { View } from 'react-native';
 
 import type { LeaderboardsNavigationOptions } from '../navigation';
@@ -74,11 +75,26 @@ export const CompetitionRoute = () => <Board variant="competition" />;
 export const DetailsRoute = () => <Board variant="details" />;
 export const CompletedRoute = () => <Board variant="completed" />;
 
+/**
+ * Leads from the casino's tab to a page of the rewards, and leaves the lobby behind: a mere redirect would stay there,
+ * and lead away again with each press on "Casino".
+ */
+function ToRewards({ href }: { href: string }) {
+  const router = useRouter();
+  const leave = useCallback(() => {
+    router.dismissTo(ROUTES.CASINO.path());
+    router.replace(href);
+  }, [href, router]);
+  useFocusEffect(leave);
+  return null;
+}
+
 /** The address of no board in particular. */
-export const LeaderboardsRedirect = () => <Redirect href={navigation().listRoute} />;
+export const LeaderboardsRedirect = () =>
+  isCasinoOnly ? <ToRewards href={navigation().listRoute} /> : <Redirect href={navigation().listRoute} />;
 
 /** The casino's links name a board too. Its pages stand among the rewards. */
 export function BoardFromCasino() {
   const { slug = '' } = useLocalSearchParams<{ slug: string }>();
-  return <Redirect href={`${navigation().boardBasePath}/${encodeURIComponent(slug)}`} />;
+  return <ToRewards href={`${navigation().boardBasePath}/${encodeURIComponent(slug)}`} />;
 }

@@ -38,6 +38,7 @@ export const ViewAllPillButton = ({ onPress, accessibilityLabel }: ViewAllButton
     type="tertiary"
     variant="pill"
     size="xs"
+    className="self-center"
     onPress={onPress}
     accessibilityLabel={accessibilityLabel}
   />

@@ -77,7 +77,7 @@ interface OddsSettingsRowProps {
 export function OddsSettingsRow(props: OddsSettingsRowProps) {
   const { acceptAllOddsChanges, onToggle, onOddsSettingsPress, disabled = false } = props;
   return (
-    <View className="w-full flex-row items-center justify-between">
+    <View className="w-full flex-row items-center justify-between gap-sm">
       <Link
         size="sm-bold"
         color="fg-primary"
@@ -86,8 +86,10 @@ export function OddsSettingsRow(props: OddsSettingsRowProps) {
       >
         Odds Settings
       </Link>
-      <View className="flex-row items-center gap-xs">
-        <Body size="xs-bold">Accept All Odds Changes</Body>
+      <View className="shrink flex-row items-center gap-xs">
+        <Body size="xs-bold" className="shrink text-right">
+          Accept All Odds Changes
+        </Body>
         <Toggle
           size="sm"
           controlled

@@ -1,6 +1,7 @@
 import type { BetHistoryCard as Bet } from '@varantis/betslip-data/bets';
 import { useNow } from '@varantis/platform';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
+import { SPORT } from '@varantis/sportsbook-shared/api';
 import { BoxScoreContainer } from '@varantis/sportsbook-shared/boxScore';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
@@ -68,13 +69,24 @@ function CashOut({ bet, isEnabled }: { bet: Bet; isEnabled: boolean }) {
 
 const START_CHECK_MS = 10_000;
 
-function EventBoxScore({ bet: { eventMetadata }, onPress }: { bet: Bet; onPress?: OnLegPress }) {
-  const { eventId, eventName, sportId, startTime, competitionType, competitionName } = eventMetadata ?? {};
+/** During play the first score brings a line with it. It has its place from the start, so that the card never grows. */
+const LIVE_HEIGHTS: Partial<Record<string, number>> = {
+  [SPORT.FOOTBALL]: 136,
+  [SPORT.BASKETBALL]: 136,
+  [SPORT.BASEBALL]: 136,
+  [SPORT.HOCKEY]: 136,
+  [SPORT.SOCCER]: 144,
+};
+
+function EventBoxScore({ bet, onPress }: { bet: Bet; onPress?: OnLegPress }) {
+  const { eventId, eventName, sportId, startTime, competitionType, competitionName } = bet.eventMetadata ?? {};
   const startsAt = Date.parse(startTime ?? '');
   // The match may begin while the page is open.
   const now = useNow(START_CHECK_MS, startsAt || 0);
+  const isInPlay = startsAt <= now && !isSettled(bet);
   return (
     <BoxScoreContainer
+      height={isInPlay ? LIVE_HEIGHTS[sportId ?? ''] : undefined}
       event={{
         id: eventId ?? '',
         name: eventName ?? '',

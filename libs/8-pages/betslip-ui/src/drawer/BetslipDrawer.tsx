@@ -1,7 +1,7 @@
 import { trackBetslipDismiss, trackBetslipOpen } from '@varantis/betslip-data/analytics';
 import { betslipStore$ } from '@varantis/betslip-data/store';
 import { authState, parseSessionToken } from '@varantis/core-auth';
-import { millisecondsSince, onEscape, onSystemBack } from '@varantis/platform';
+import { millisecondsSince, onEscape, onSystemBack, OUT_OF_REACH } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Drawer, type DrawerHandleMethods } from '@varantis/ui/Drawer';
 import { useFocusEffect } from 'expo-router';
@@ -20,9 +20,6 @@ type DrawerMode = 'closed' | 'quickbet';
 const FIRST_SELECTION_DELAY = 50;
 /** How far a slow drag has to go; a fling always counts. */
 const LEAST_DRAG = { up: 40, down: 80 };
-
-/** Below the window's edge, where neither the Tab key nor a screen reader should go. */
-const OUT_OF_REACH = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants', inert: true } as const;
 
 const playerId = () => parseSessionToken(authState.sessionToken.peek()).externalId ?? '';
 

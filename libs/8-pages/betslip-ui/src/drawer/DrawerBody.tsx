@@ -70,11 +70,12 @@ export function QuickBetStake({ selectionId, isOpen, isFlat = false }: QuickBetS
   if (!straight) return null;
   return (
     <View className={cx('gap-xs px-sm pb-xs', isFlat && 'flex-row')}>
-      <View className={cx('gap-xs', isFlat ? 'min-w-0 flex-1' : 'px-2xs')}>
-        {isFlat ? <OnlySelection straight={straight} /> : null}
+      <View className={cx('gap-xs', isFlat ? 'min-w-0 flex-1 pt-0.5' : 'px-2xs')}>
         <StraightStake straight={straight} />
+        {/* In the lowest windows what stands last has to be scrolled to, and nobody may type a stake unseen. */}
+        {isFlat ? <OnlySelection straight={straight} /> : null}
       </View>
-      <View className={isFlat ? 'min-w-0 flex-1 pt-2xs' : ''}>
+      <View className={isFlat ? 'min-w-0 flex-1 pt-0.5' : ''}>
         <Numpad
           onInput={numpad.press}
           hasPeriod={!target?.isCredits}

@@ -3,6 +3,7 @@ import { getSlipSymbol } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
+import { cx } from '@varantis/ui/styling';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
@@ -105,7 +106,10 @@ export function Numpad({ onInput, toolbar, hasPeriod = true, disabled = false, i
                 role="button"
                 aria-label={name ?? label}
                 disabled={isOff}
-                className="h-12 flex-1 items-center justify-center rounded-md bg-bg-layer-two active:bg-bg-primary-minimal disabled:opacity-30"
+                className={cx(
+                  'flex-1 items-center justify-center rounded-md bg-bg-layer-two active:bg-bg-primary-minimal disabled:opacity-30',
+                  isBesideBet ? 'h-10' : 'h-12',
+                )}
                 onPress={() => onInput(input)}
               >
                 {label ? (

@@ -63,7 +63,8 @@ export function RewardCreditsModal({ bet, available, onClose }: RewardCreditsMod
             aria-labelledby={LABEL_ID}
             autoFocus
             onChange={(typed) => {
-              const next = toAsciiDigits(typed).replace(/[a-z\s]/gi, '');
+              // The commas of "1,250" group thousands.
+              const next = toAsciiDigits(typed).replace(/[a-z\s]|,(?=\d{3}\b)/gi, '');
               setText(Number(next) > available ? String(available) : next);
             }}
           />

@@ -60,7 +60,7 @@ export function useClosureReasons(): ClosureReason[] {
         return reasons.length > 0 ? reasons : FALLBACK_CLOSURE_REASONS;
       } catch (failure) {
         reportCloseAccountError(failure, { step: 'closure_reasons', globalId: globalId() });
-        throw failure;
+        return FALLBACK_CLOSURE_REASONS;
       }
     },
     staleTime: Infinity,

@@ -66,7 +66,7 @@ export const RewardCreditsBanner = ({ onPress }: { onPress: () => void }) => (
           Get Rewarded
         </Body>
         <Body size="xs" color={WHITE} className="opacity-80">
-          Redeem Your Reward Credits ®
+          Redeem Your Reward Credits®
         </Body>
       </View>
       {/* The banner is dark in every theme. */}

@@ -84,7 +84,7 @@ export function TierProgressInfo() {
       {nextTier && incentive && !isCoolingOff && !isCasinoOnly && (
         <Body size="md" testID="rewards-tier-incentive-text">
           {'Qualify for a monthly '}
-          <Body size="md-bold">{`${dollarSign()}${incentive.value} free bet`}</Body>
+          <Body size="md-bold">{`${dollarSign()}${incentive.value} Bonus Bet`}</Body>
           {` when you reach ${nextTier.tier}.`}
         </Body>
       )}

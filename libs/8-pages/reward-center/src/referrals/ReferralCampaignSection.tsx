@@ -80,7 +80,7 @@ export function ReferralCampaignSection(props: ReferralCampaignSectionProps) {
   return (
     <View className="items-center gap-lg">
       <Heading size="lg-bold" role="heading" testID="referral-title" className="text-center">
-        Invite friends and you both get awarded!
+        Invite friends and you both get rewarded!
       </Heading>
       {!hasReferrals && entry?.steps.length ? <ReferralHowItWorks steps={entry.steps} /> : null}
       {entry?.terms_details ? (

@@ -1,10 +1,11 @@
 import { useCasinoFlag, useCustomerReferralFlag, useVarantisRewardsFlag } from '@varantis/feature-flags';
 import { useSportsbookPromotions } from '@varantis/reward-center-data/promotions';
 import { setActiveTabId } from '@varantis/reward-center-data/routes';
-import { useStillOrder } from '@varantis/sportsbook-shared';
+import { useHoldsStill, useStillOrder } from '@varantis/sportsbook-shared';
 import { Nav } from '@varantis/ui/Nav';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
+import { View } from 'react-native';
 import { FOR_YOU, rewardTabs, tabOf, tabPath, type RewardTab } from './tabs';
 
 /** The rewards centre's tab bar. `segment` is that of the page below it. */
@@ -40,13 +41,19 @@ function RewardCenter({ tabs, segment }: { tabs: readonly RewardTab[]; segment: 
 
 /** Which tabs there are follows the player's state and what is on offer. */
 export function RewardTabs({ segment }: { segment: string | undefined }) {
-  const games = useSportsbookPromotions('games').data;
+  const { data: games, isPending } = useSportsbookPromotions('games');
+  const isSettled = useHoldsStill();
   const tabs = rewardTabs({
     hasGames: Boolean(games?.length),
     hasCasino: useCasinoFlag(),
     hasLoyalty: useVarantisRewardsFlag(),
     hasReferrals: useCustomerReferralFlag(),
   });
-  // Games are known last: their tab would push the others along.
-  return <RewardCenter tabs={useStillOrder(tabs, ({ id }) => id)} segment={segment} />;
+  // Games are known last: their tab would push the others along, or stand elsewhere than on the next visit.
+  const isAwaited = isPending && !isSettled;
+  const first = tabs.slice(0, 3);
+  const early = first.some(({ id }) => id === tabOf(segment)) ? first : [];
+  const shown = useStillOrder(isAwaited ? early : tabs, ({ id }) => id);
+  if (shown.length === 0) return <View className="h-[45px] border-b border-fg-minimal" />;
+  return <RewardCenter tabs={shown} segment={segment} />;
 }

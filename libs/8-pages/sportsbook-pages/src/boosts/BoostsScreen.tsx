@@ -1,8 +1,11 @@
+import { coolOffState$ } from '@varantis/betslip-data/store';
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { subpageHeader, UNBRANDED_PAGE_BACKGROUND, usePageHeaderConfig } from '@varantis/global-header';
 import { useNavigationItems } from '@varantis/sportsbook-shared/pageNavigation';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { useOddsBoostQuery } from '@varantis/sportsbook-shared/pageQueries';
 import { TrackingSection, useFSPageTracking, usePageTrackingDetails } from '@varantis/sportsbook-shared/tracking';
+import { useValue } from '@varantis/state';
 import { useState } from 'react';
 
 import { TabbedPage, TabbedScreen } from '../tabbedPage';
@@ -45,8 +48,18 @@ function BoostsPage() {
   );
 }
 
-export const BoostsScreen = () => (
-  <TabbedScreen name="boosts">
-    <BoostsPage />
-  </TabbedScreen>
-);
+function OnBreak() {
+  usePageHeaderConfig(HEADER);
+  return (
+    <PageNotice
+      icon="icon_ui_boost"
+      title="You’re taking a break"
+      description="Betting is on hold until your Cool Off period ends."
+    />
+  );
+}
+
+export function BoostsScreen() {
+  const isOnBreak = useValue(coolOffState$.isActive);
+  return <TabbedScreen name="boosts">{isOnBreak ? <OnBreak /> : <BoostsPage />}</TabbedScreen>;
+}

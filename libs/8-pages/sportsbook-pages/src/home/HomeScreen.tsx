@@ -1,3 +1,4 @@
+import { coolOffState$ } from '@varantis/betslip-data/store';
 import { useEffectiveJurisdiction } from '@varantis/core-jurisdiction';
 import { useStartupPerformanceCapture } from '@varantis/core-monitoring';
 import { useFlag } from '@varantis/feature-flags';
@@ -11,6 +12,7 @@ import {
 } from '@varantis/sportsbook-shared/home';
 import { QuickLinks } from '@varantis/sportsbook-shared/quickLinks';
 import { HOMEPAGE_SPORT } from '@varantis/sportsbook-shared/quickPicks';
+import { useValue } from '@varantis/state';
 import { Background } from '@varantis/ui/Background';
 import { Button } from '@varantis/ui/Button';
 import { useGlobalHeaderBackground } from '@varantis/ui/GlobalHeader';
@@ -116,6 +118,7 @@ function HomeScreen({ isFirstPage }: HomeScreenProps) {
   useHomeFSPageTracking();
   useReferralInvite();
   const headerColors = useGlobalHeaderBackground();
+  const isOnBreak = useValue(coolOffState$.isActive);
   const { jurisdictionCode } = useEffectiveJurisdiction();
   const hasTabs = useFlag('ff_homePageV5').value;
   const { refreshing, refreshCount, pageCount, ...pull } = usePullToRefresh(jurisdictionCode, hasTabs);
@@ -151,7 +154,7 @@ function HomeScreen({ isFirstPage }: HomeScreenProps) {
           Home
         </Typography>
         <Background {...headerColors} {...HOME_HEADER.background}>
-          <QuickLinks refreshCount={refreshCount} />
+          <QuickLinks refreshCount={refreshCount} isOnBreak={isOnBreak} />
         </Background>
         <BannerSlot page="home" screen="Home" section="home" sport={HOMEPAGE_SPORT} isPageDrawn={!isLoading} />
         <BonusesSlot isPageDrawn={!isLoading} />
@@ -184,7 +187,7 @@ function HomeScreen({ isFirstPage }: HomeScreenProps) {
                 size="sm"
                 leftIcon="ui_refresh"
                 accessibilityLabel="Refresh"
-                className="mx-2xs self-center"
+                className="mr-md ml-2xs self-center"
                 loading={refreshing}
                 onPress={onRefresh}
               />

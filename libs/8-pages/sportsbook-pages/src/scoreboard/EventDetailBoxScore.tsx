@@ -54,7 +54,8 @@ function EventScore({ event, metadata, onSwipe }: EventDetailBoxScoreProps) {
             backgroundColor="transparent"
             theme="dark"
             height={isVertical ? undefined : height}
-            hasLiveStream={isStreamAvailable && (!started || Boolean(mapping?.streams?.length))}
+            // Once it has started, a button that says the same stands below.
+            hasLiveStream={isStreamAvailable && !started}
             onLoad={(isShown) => setHasLoaded((before) => before || isShown)}
             onSwipe={onSwipe}
           />

@@ -378,7 +378,7 @@ describe("the provider's widget", () => {
   }
 
   test.each([
-    ['tennis', '1006', true, { variant: 'vertical', height: undefined, disablePagination: true, hasLiveStream: true }],
+    ['tennis', '1006', true, { variant: 'vertical', height: undefined, disablePagination: true, hasLiveStream: false }],
     ['tennis', '1006', false, { variant: 'horizontal', height: 120, hasLiveStream: true }],
     ['icehockey', '1004', true, { variant: 'horizontal', disablePagination: false, hasLiveStream: false }],
     ['ufcmma', '1013', true, { disablePagination: true }],

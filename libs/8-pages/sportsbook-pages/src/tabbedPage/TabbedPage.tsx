@@ -93,7 +93,7 @@ function RefreshSlot({
       </View>
     ) : null;
   return (
-    <View className="justify-center px-xs">
+    <View className="justify-center pr-md pl-xs">
       <Button
         type="tertiary"
         size="xs"

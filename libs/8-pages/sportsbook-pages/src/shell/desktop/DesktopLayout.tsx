@@ -1,5 +1,5 @@
 import { PageTitleBand } from '@varantis/global-header';
-import { PageFooterContext, useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import { PageFooterContext, ROUTES, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { fetchedOnUse } from '@varantis/platform';
@@ -35,10 +35,12 @@ export function DesktopLayout({ layout, hideSidebar, hideFooter, children }: Des
   const { isLeaderboard: passthrough, path } = useTabsRoute();
   const isFramed = isDesktop && !passthrough;
   const hasSides = isFramed && !hideSidebar;
+  // The page "All Sports" is the same list.
+  const hasSidebar = hasSides && path !== ROUTES.ALL_SPORTS.path();
   const widest = hideSidebar ? 'max-w-[1248px]' : 'max-w-[1568px]';
   return (
     <View className={isFramed ? `w-full flex-1 flex-row gap-md self-center px-md pt-md ${widest}` : 'flex-1'}>
-      {hasSides && layout && (
+      {hasSidebar && layout && (
         <View testID="sidebar" className={`mb-md w-[clamp(216px,18vw,264px)] rounded-lg ${CARD}`}>
           <Sidebar jurisdictionCode={layout.jurisdictionCode} liveCount={layout.liveCount ?? 0} />
         </View>

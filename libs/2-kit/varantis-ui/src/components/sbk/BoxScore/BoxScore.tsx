@@ -71,6 +71,7 @@ export function BoxScore(props: BoxScoreProps) {
     competitorTwo,
     isLive: box._isLive,
     isPreGame: box._isPreGame,
+    isHomeFirst: props.isHomeFirst,
     gameState: box._gameState,
     date: box._startTime,
     hasLiveStream: box._hasLiveStream,

@@ -11,6 +11,7 @@ export function makeAriaLabel({
   competitorTwo,
   isLive,
   isPreGame,
+  isHomeFirst,
   gameState,
   date,
   hasLiveStream,
@@ -19,6 +20,7 @@ export function makeAriaLabel({
   competitorTwo?: BoxScoreCompetitorData;
   isLive?: boolean;
   isPreGame?: boolean;
+  isHomeFirst?: boolean;
   gameState?: string;
   date?: string;
   hasLiveStream?: boolean;
@@ -31,7 +33,7 @@ export function makeAriaLabel({
     const when = Number.isNaN(start.getTime())
       ? ''
       : start.toLocaleString('en-US', { weekday: 'short', hour: 'numeric', minute: '2-digit' });
-    return `${one} at ${two}, ${when}${hasLiveStream ? ', livestream available' : ''}. Tap to view all bets.`;
+    return `${one} ${isHomeFirst ? 'versus' : 'at'} ${two}, ${when}${hasLiveStream ? ', livestream available' : ''}. Tap to view all bets.`;
   }
 
   const [first, second] = [mainScore(competitorOne?.score), mainScore(competitorTwo?.score)];

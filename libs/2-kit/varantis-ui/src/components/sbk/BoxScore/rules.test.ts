@@ -96,6 +96,7 @@ it.each([
     { ...sides, isPreGame: true, isLive: true, date: new Date(2026, 8, 7, 21, 5).toISOString(), hasLiveStream: true },
     'Summit at Harbor, Mon 9:05 PM, livestream available. Tap to view all bets.',
   ],
+  [{ ...sides, isPreGame: true, isHomeFirst: true }, 'Summit versus Harbor, . Tap to view all bets.'],
   [{ ...sides, isLive: true }, 'Live: Summit 2, Harbor 1. Possession: Harbor. Tap to view event.'],
   [{}, 'Final: Team 1 0, Team 2 0. Tap to view event.'],
 ])('speaks %j', (input, label) => {

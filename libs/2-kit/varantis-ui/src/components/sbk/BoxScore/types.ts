@@ -49,6 +49,8 @@ export interface BoxScoreProps {
   titleImage?: string;
   description?: string;
   date?: string;
+  /** The first competitor plays at home. Otherwise the second does. */
+  isHomeFirst?: boolean;
   gameState?: string;
   hasLiveStream?: boolean;
   /** Without these the periods are numbered, and the current one is read from the game state. */

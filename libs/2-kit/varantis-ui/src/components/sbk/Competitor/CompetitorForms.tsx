@@ -49,9 +49,9 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
   const isNarrow = measured > 0 && width < NARROW && !inverse;
   const isPadded = (hasScore || _props.hasScorePadding) && !_props.hideScorePadding;
   const iconRoom = hasIcon ? _props._iconSize + (isNarrow ? spacingScale['2xs'] : spacingScale.sm) : 0;
-  // Where three letters are all that fits, they need every point.
-  const padding =
-    !isPadded || (isNarrow && width < LETTERS_ONLY) ? 0 : isNarrow ? spacingScale['2xs'] : spacingScale.xs;
+  // Where three letters are all that fits, they need every point, and the score keeps its distance by itself.
+  const isTight = isNarrow && width < LETTERS_ONLY;
+  const padding = !isPadded || isTight ? 0 : isNarrow ? spacingScale['2xs'] : spacingScale.xs;
   const nameProps = {
     ..._props.competitorNameProps,
     room: measured > 0 ? width - iconRoom - padding : undefined,
@@ -59,7 +59,7 @@ export const CompetitorHorizontal = ({ _props, $state }: CompetitorBundle) => {
     forcedReadableToken: readableToken,
   };
   const score = showsScore && (
-    <ScoreWithPossession {..._props.scoreWithPossessionProps} forcedReadableToken={readableToken} />
+    <ScoreWithPossession {..._props.scoreWithPossessionProps} isTight={isTight} forcedReadableToken={readableToken} />
   );
   return (
     <CompetitorWrapper {..._props.wrapperProps}>

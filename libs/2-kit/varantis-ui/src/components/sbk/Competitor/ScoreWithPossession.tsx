@@ -12,6 +12,8 @@ interface ScoreWithPossessionProps extends Pick<
   hasScore?: boolean;
   size?: ScoreSize;
   forcedReadableToken?: string;
+  /** The score stands close to the arrow's place, away from the name. */
+  isTight?: boolean;
 }
 
 const FADE_MS = 200;
@@ -42,10 +44,10 @@ const PossessionArrow = (props: ScoreWithPossessionProps & { flip?: boolean }) =
 };
 
 export const ScoreWithPossession = memo((props: ScoreWithPossessionProps) => {
-  const { score, inverse, showAnimation, sport, variant, hasScore, size, scoreStacked } = props;
+  const { score, inverse, showAnimation, sport, variant, hasScore, size, scoreStacked, isTight } = props;
   const hasValue = score !== null && score !== undefined;
   const row = cx('items-center', inverse ? 'flex-row-reverse' : 'flex-row');
-  const margin = variant !== 'vertical' && (inverse ? 'ml-2xs' : 'mr-2xs');
+  const margin = variant !== 'vertical' && (inverse || isTight ? 'ml-2xs' : 'mr-2xs');
   return (
     <View className={row}>
       {(hasScore || hasValue) && (

@@ -41,8 +41,12 @@ export function parseOdds(value: string | number | null | undefined): ParsedOdds
   return { odds, type: 'number', exactOdds: americanToDecimal(odds) };
 }
 
-/** "15" or "9.10": cents only where there are some. */
-export const formatAmount = (amount: number) => amount.toFixed(2).replace('.00', '');
+/** "15", "9.10" or "1,619.50": cents only where there are some. */
+export const formatAmount = (amount: number) =>
+  amount
+    .toFixed(2)
+    .replace('.00', '')
+    .replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 
 /** What a stake wins on top of itself; nothing when the odds are no usable price. */
 export function winningsOf(stake: number, odds: string): number | undefined {

@@ -59,6 +59,7 @@ it.each<[string, boolean, string, string]>([
 
 it.each([
   ['-110', '$10 Bet Wins $9.10'],
+  ['+16195', '$10 Bet Wins $1,619.50'],
   ['evs', '$10 Bet Wins $10'],
   ['+0', ''],
   ['SUSP', ''],

@@ -37,7 +37,8 @@ function lookUp(source: TeamsMap, name: string, limitTo: readonly unknown[]): Te
   const baseName = name.replace(WOMENS_ENDING, '');
   const team = find(source, types, toSearchTerm(baseName), isLimited);
   if (baseName === name) return team;
-  if (!team) return find(source, types, toSearchTerm(name), false);
+  // A club may be filed with the ending alone.
+  if (!team) return find(source, types, name.toLowerCase(), false);
   return {
     ...team,
     ...(team.abbreviation && { abbreviation: `${team.abbreviation} (W)` }),

@@ -80,7 +80,8 @@ export function resolveTeam(input: ResolveTeamInput): ResolvedTeam {
   const name = typeof team === 'string' ? team.trim() : '';
   const mark = hasWomensIdentifier(name);
   const isMarked = mark.isWomens || containsWomensIdentifier(country);
-  const found = lookUpCountry(country) ?? lookUpTeam(mark.baseName, input);
+  const found =
+    lookUpCountry(country) ?? lookUpTeam(mark.baseName, input) ?? (mark.isWomens ? lookUpTeam(name, input) : null);
   const hasTeam = !!team;
   if (!found?.name) {
     const shown = displayName || (hasTeam ? name : displayName);

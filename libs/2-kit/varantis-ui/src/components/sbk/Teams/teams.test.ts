@@ -28,6 +28,7 @@ const TEAMS = {
     },
     { name: 'Kingsmere (w)', abbreviation: 'KIN' },
     { name: 'Eastwick Women', alternateNames: ['Eastwick'] },
+    { name: 'Westmoor Women', abbreviation: 'WES' },
   ],
   rugby: [{ name: 'Avonlea' }],
   countries: [
@@ -50,6 +51,7 @@ test.each<[name: unknown, limitTo: string[] | undefined, found: object | null]>(
   ['Ashworth women', undefined, { abbreviation: 'ASH (W)' }],
   ['Ashworth Womens', undefined, { abbreviation: 'ASH' }],
   ['Kingsmere (w)', undefined, { abbreviation: 'KIN' }],
+  ['Westmoor Women', undefined, { abbreviation: 'WES' }],
   ['TAM', ['soccer', 'nba'], { name: 'Tampa Tritons' }],
   ['TAM', undefined, null],
   ['Tampa Tritons', ['NBA'], null],
@@ -96,6 +98,7 @@ test.each<[ResolveTeamInput, object]>([
   ],
   [{ team: ' Riverside (W) ' }, { hasFoundTeam: false, isWomens: true, _displayName: 'Riverside (W)' }],
   [{ team: 'Eastwick Women' }, { hasFoundTeam: true, isWomens: false }],
+  [{ team: 'Westmoor Women' }, { hasFoundTeam: true, isWomens: false }],
   [{ team: 'Tie' }, { isDrawTeam: true }],
   [
     { country: 'FRA', league: 'nba' },

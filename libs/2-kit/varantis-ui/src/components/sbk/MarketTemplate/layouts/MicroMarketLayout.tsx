@@ -39,7 +39,14 @@ function MicroMarketAvatar(props: MicroMarketAvatarProps) {
   const pair = pairOf(props);
   if (props.isLoading) return <Avatar size={size} bgColor="bg-layer-two" border="none" />;
   if (pair && !athleteImageUrl)
-    return <TeamMatchup size={size} firstTeam={pair[0].team ?? ''} secondTeam={pair[1].team ?? ''} />;
+    return (
+      <TeamMatchup
+        size={size}
+        firstTeam={pair[0].team ?? ''}
+        secondTeam={pair[1].team ?? ''}
+        competitionType={competitionType}
+      />
+    );
 
   const inTeamColors: AvatarProps = {
     size,
