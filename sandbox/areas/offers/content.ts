@@ -1,4 +1,4 @@
-import type { CampaignListSchema } from '@varantis/identity/offerContent';
+import type { CampaignListSchema } from '@varantis/sign-up-journey/offerContent';
 import type { z } from 'zod';
 import { toCanadianDollars } from '../../controls/inCanadianDollars';
 import { isoTime } from '../../world/clock';

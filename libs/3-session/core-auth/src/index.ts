@@ -41,9 +41,9 @@ export { PamAuthAdapter } from './pam/PamAuthAdapter';
 export { pamDiffusionService } from './push/PamDiffusionService';
 export { pamDiffusionState } from './push/pamDiffusionState';
 
-export { extractHttpStatus } from './session/extractHttpStatus';
-export { timeLimitDeferralService, timeLimitDeferralState$ } from './session/timeLimitDeferral';
-export { useTimeLimitDeferralWiring } from './session/useTimeLimitDeferralWiring';
+export { extractHttpStatus } from './requests/extractHttpStatus';
+export { timeLimitDeferralService, timeLimitDeferralState$ } from './timeLimit/timeLimitDeferral';
+export { useTimeLimitDeferralWiring } from './timeLimit/useTimeLimitDeferralWiring';
 
 export {
   usePlayableCashBalanceInCents,

@@ -4,7 +4,7 @@ import { loginFailed } from '../errors/loginFailed';
 import type { IdentityApi } from '../identity/createIdentityApi';
 import type { GlobalAccountsApi } from '../players/createGlobalAccountsApi';
 import type { PlayerApi } from '../players/createPlayerApi';
-import { isRefused } from '../session/extractHttpStatus';
+import { isTokenRefused } from '../requests/extractHttpStatus';
 import { authState } from '../state/authState';
 import { AuthStatus, type User } from '../state/types';
 import { fallbackUser, isFallbackUser } from '../state/user';
@@ -188,7 +188,7 @@ export class Auth {
       this.followUpProfile(isFallbackUser(user));
     } catch (error) {
       // The player keeps the profile that is there, unless the refusal has ended the session.
-      if (turn === this.turn && isRefused(error)) await this.checkAuthStatus();
+      if (turn === this.turn && isTokenRefused(error)) await this.checkAuthStatus();
     }
   }
 
@@ -285,7 +285,7 @@ export class Auth {
       return await adapter.onGetUserDetails();
     } catch (error) {
       // A session that the platform refuses at once is none.
-      if (isRefused(error)) throw loginFailed();
+      if (isTokenRefused(error)) throw loginFailed();
       console.warn(warning, error);
       return fallbackUser({ id: result.playerId, globalId: result.userName });
     }

@@ -2,9 +2,9 @@ import { platformNow, playerScope, withTimeout } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import { KEEPALIVE, STATUS_CHECK_TIMEOUT_MS } from '../choices';
 import { authService } from '../facade/authService';
-import { createSessionApi, type SessionApi } from '../session/createSessionApi';
-import { extractHttpStatus } from '../session/extractHttpStatus';
-import { isTimeLimitLogoutHeldBack } from '../session/timeLimitDeferral';
+import { createSessionApi, type SessionApi } from '../requests/createSessionApi';
+import { extractHttpStatus } from '../requests/extractHttpStatus';
+import { isTimeLimitLogoutHeldBack } from '../timeLimit/timeLimitDeferral';
 import { hideKeepAliveModal } from './keepAliveModalState';
 
 export const sessionKeepaliveState$ = observable<{ lastExtendedAt: number | null }>({

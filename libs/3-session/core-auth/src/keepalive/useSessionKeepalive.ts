@@ -1,6 +1,6 @@
 import { useValue } from '@varantis/state';
 import { useEffect } from 'react';
-import { regionBaseUrl } from '../session/baseUrls';
+import { regionBaseUrl } from '../requests/baseUrls';
 import { authState } from '../state/authState';
 import { AuthStatus } from '../state/types';
 import { createActivityDetector } from './createActivityDetector';

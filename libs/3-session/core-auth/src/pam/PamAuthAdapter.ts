@@ -15,13 +15,13 @@ import { setMfaHttpDebugLog } from '../identity/mfaHttpDebugLog';
 import type { GlobalAccountsApi } from '../players/createGlobalAccountsApi';
 import type { PlayerApi } from '../players/createPlayerApi';
 import { pamDiffusionState } from '../push/pamDiffusionState';
-import { globalBaseUrl } from '../session/baseUrls';
-import { isRefused } from '../session/extractHttpStatus';
+import { globalBaseUrl } from '../requests/baseUrls';
+import { isTokenRefused } from '../requests/extractHttpStatus';
 import {
   isTimeLimitLogoutHeldBack,
   timeLimitDeferralService,
   timeLimitDeferralState$,
-} from '../session/timeLimitDeferral';
+} from '../timeLimit/timeLimitDeferral';
 import { authState } from '../state/authState';
 import { createAuthFlowDebugLog, isAuthFlowDebugEnabled, type AuthFlowDebugLog } from '../state/debugLog';
 import { AuthStatus, type User } from '../state/types';
@@ -93,7 +93,7 @@ export class PamAuthAdapter implements AuthAdapter {
       const late = () => new Error('The player details did not arrive in time.');
       return this.authenticated(await withTimeout(details, STATUS_CHECK_TIMEOUT_MS, late));
     } catch (error) {
-      if (isRefused(error) || store.sessionToken !== token) return AuthStatus.UNAUTHENTICATED;
+      if (isTokenRefused(error) || store.sessionToken !== token) return AuthStatus.UNAUTHENTICATED;
       return this.authenticated(standInUser(store, error));
     }
   }
@@ -108,7 +108,7 @@ export class PamAuthAdapter implements AuthAdapter {
     } catch (error) {
       // A refusal of an earlier session says nothing about the one held now.
       const isOurs = store.sessionToken === token && !isTimeLimitLogoutHeldBack();
-      if (isRefused(error) && isOurs) await this.clearAuthState();
+      if (isTokenRefused(error) && isOurs) await this.clearAuthState();
       throw error;
     }
   }

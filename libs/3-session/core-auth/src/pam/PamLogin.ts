@@ -3,7 +3,7 @@ import { AuthValidationError, toError } from '../errors/authErrors';
 import { loginFailed } from '../errors/loginFailed';
 import type { LoginCredentials, LoginMfaInput, LoginResult, ResendLoginMfaInput } from '../facade/adapter';
 import type { IdentityApi } from '../identity/createIdentityApi';
-import { extractHttpStatus } from '../session/extractHttpStatus';
+import { extractHttpStatus } from '../requests/extractHttpStatus';
 import type { AuthFlowDebugLog } from '../state/debugLog';
 import { readDeviceFraudFootprint } from './deviceFraudFootprint';
 import { codeRequired, loginUnanswered, wrongCode } from './loginRefusals';

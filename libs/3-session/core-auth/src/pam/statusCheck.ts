@@ -6,9 +6,9 @@ import { SESSION_END_REASON_WAIT_MS, STATUS_CHECK_TIMEOUT_MS } from '../choices'
 import { isSessionGone, sessionKeepalive } from '../keepalive/sessionKeepalive';
 import { evaluateSessionMessage } from '../push/evaluateSessionMessage';
 import { pamDiffusionState } from '../push/pamDiffusionState';
-import { regionBaseUrl } from '../session/baseUrls';
-import { extractHttpStatus } from '../session/extractHttpStatus';
-import { timeLimitDeferralState$, wasTimeLimitLogoutLeftOver } from '../session/timeLimitDeferral';
+import { regionBaseUrl } from '../requests/baseUrls';
+import { extractHttpStatus } from '../requests/extractHttpStatus';
+import { timeLimitDeferralState$, wasTimeLimitLogoutLeftOver } from '../timeLimit/timeLimitDeferral';
 import { authState } from '../state/authState';
 import type { AuthFlowDebugLog } from '../state/debugLog';
 import type { PamLogoutReason, User } from '../state/types';

@@ -5,7 +5,7 @@ import { playerScope, retryPause } from '@varantis/platform';
 import { when } from '@varantis/state';
 import { authService } from '../facade/authService';
 import { mapPamLogoutReasonToMethod } from '../facade/trackLogout';
-import { timeLimitDeferralService } from '../session/timeLimitDeferral';
+import { timeLimitDeferralService } from '../timeLimit/timeLimitDeferral';
 import { authState } from '../state/authState';
 import { parseSessionIdFromToken } from '../state/sessionToken';
 import { AuthStatus } from '../state/types';

@@ -1,7 +1,7 @@
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
 import { z } from 'zod';
-import { regionBaseUrl } from '../session/baseUrls';
+import { regionBaseUrl } from '../requests/baseUrls';
 import type { PamSlot } from './pamDiffusionState';
 
 const WalletSchema = z.object({

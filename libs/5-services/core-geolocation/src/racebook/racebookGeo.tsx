@@ -1,6 +1,6 @@
 import { useValue } from '@varantis/state';
 import { createGeoComplianceGeoComplyAdapterFactory, deviceDependencies } from '../adapter/adapterFactory';
-import { GeoLifecycle, useGeoLifecycle, type AdapterFactory } from '../check/useGeoLifecycle';
+import { GeoLifecycle, useGeoLifecycle, type AdapterFactory } from '../lifecycle/useGeoLifecycle';
 import { GeoComplianceInfoBar, type GeoComplianceInfoBarProps } from '../infoBar/GeoComplianceInfoBar';
 import { RACEBOOK_GEO_ERROR_ROUTE_PATH, RACEBOOK_GEO_ROUTE_PATH } from '../routes/paths';
 import { useGeoComplianceRoute, type GeoComplianceRouteOptions } from '../routes/useGeoComplianceRoute';

@@ -3,7 +3,7 @@ import { permissions } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
-import { KycStepCard } from '../views/kycCards';
+import { KycStepCard } from '@varantis/sign-up-journey/views';
 import type { CameraProblem } from './cameraTypes';
 import { CaptureScreen } from './CaptureScreen';
 

@@ -3,11 +3,15 @@ import { useValue } from '@varantis/state';
 import { useNavigation, useRouter } from 'expo-router';
 import { useEffect, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
-import type { CAPTURE_STEPS } from '../flow/documents';
-import { flowActions, getStepRoute } from '../flow/flowActions';
-import { initState$, screens$ } from '../flow/flowStore';
-import { kyc$ } from '../flow/kycStore';
-import { PATHS } from '../flow/steps';
+import {
+  type CAPTURE_STEPS,
+  PATHS,
+  flowActions,
+  getStepRoute,
+  initState$,
+  kyc$,
+  screens$,
+} from '@varantis/sign-up-journey/flow';
 import { VerificationHeader } from '../verification/VerificationHeader';
 
 /**

@@ -2,8 +2,8 @@ import { useInsets } from '@varantis/ui/Layer';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { DESKTOP_FORM_WIDTH } from '../flow/documents';
-import { ResponsibleGamingFooter } from '../views/ResponsibleGamingFooter';
+import { DESKTOP_FORM_WIDTH } from '@varantis/sign-up-journey/flow';
+import { ResponsibleGamingFooter } from '@varantis/sign-up-journey/views';
 import { KycScreenBackground } from './KycScreenBackground';
 
 interface CaptureScreenProps {

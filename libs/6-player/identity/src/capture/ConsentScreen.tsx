@@ -5,10 +5,9 @@ import { Body } from '@varantis/ui/Typography';
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { resolveScreenName, setCurrentScreenName } from '../flow/screenNames';
-import { getRegionRegistrationLinks } from '../terms/termsOfService';
-import { InlineLink } from '../views/InlineLink';
-import { useStepAction } from '../views/useStepAction';
+import { resolveScreenName, setCurrentScreenName } from '@varantis/sign-up-journey/flow';
+import { getRegionRegistrationLinks } from '@varantis/sign-up-journey/terms';
+import { InlineLink, useStepAction } from '@varantis/sign-up-journey/views';
 import { CaptureScreen } from './CaptureScreen';
 import { captureRoute } from './captureRoute';
 

@@ -1,8 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { flowActions } from '../flow/flowActions';
-import { kycActions } from '../flow/kycStore';
-import { PATHS } from '../flow/steps';
+import { PATHS, flowActions, kycActions } from '@varantis/sign-up-journey/flow';
 import { captureRoute, setResumeTarget } from './captureRoute';
 
 /** The step of a sign-up at which documents are photographed. It shows nothing and leaves no entry to go back to. */

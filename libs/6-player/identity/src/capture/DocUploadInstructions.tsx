@@ -1,15 +1,17 @@
 import { Button } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { trackVerificationDocumentStarted, trackVerificationFlow } from '../analytics/verificationEvents';
-import { DOC_UPLOAD_COMPONENT, DocUploadSteps } from '../analytics/vocabulary';
-import { getIssuer } from '../flow/documents';
-import { kyc$, kycActions } from '../flow/kycStore';
-import { resolveScreenName, setCurrentScreenName } from '../flow/screenNames';
+import {
+  DOC_UPLOAD_COMPONENT,
+  DocUploadSteps,
+  trackCTAClick,
+  trackFormFlow,
+  trackVerificationDocumentStarted,
+  trackVerificationFlow,
+  useImpression,
+} from '@varantis/sign-up-journey/analytics';
+import { getIssuer, kyc$, kycActions, resolveScreenName, setCurrentScreenName } from '@varantis/sign-up-journey/flow';
 import { currentRegisteredState, currentVerifyType } from '../verification/verifyContext';
-import { type KycPromo, KycPromoBanner, KycStepCard } from '../views/kycCards';
-import { useStepAction } from '../views/useStepAction';
+import { type KycPromo, KycPromoBanner, KycStepCard, useStepAction } from '@varantis/sign-up-journey/views';
 import { CaptureScreen } from './CaptureScreen';
 import { captureRoute } from './captureRoute';
 

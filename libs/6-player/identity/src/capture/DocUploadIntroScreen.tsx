@@ -2,17 +2,21 @@ import { useStillHere } from '@varantis/account-flow';
 import { authState } from '@varantis/core-auth';
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { reportJourneyError, reportJourneyEvent } from '../analytics/journeyMonitoring';
-import { clearCachedDocuments, getCachedDocuments } from '../flow/documents';
-import { flowActions } from '../flow/flowActions';
-import { kyc$, kycActions } from '../flow/kycStore';
-import { restrictedAccountOverlay } from '../flow/overlays';
+import { reportJourneyError, reportJourneyEvent } from '@varantis/sign-up-journey/analytics';
+import {
+  clearCachedDocuments,
+  flowActions,
+  getCachedDocuments,
+  kyc$,
+  kycActions,
+  restrictedAccountOverlay,
+} from '@varantis/sign-up-journey/flow';
 import { submitCachedDocuments } from '../kyc/kycApi';
 import { KycProhibitedError } from '../kyc/kycErrors';
 import { navigateByKycResult } from '../kyc/navigateByKycResult';
 import { useKycGuard } from '../verification/useKycGuard';
 import { Waiting } from '../verification/Waiting';
-import type { KycPromo } from '../views/kycCards';
+import type { KycPromo } from '@varantis/sign-up-journey/views';
 import { DocUploadInstructions } from './DocUploadInstructions';
 
 const metric = 'registration_cached_doc_submit';

@@ -4,17 +4,24 @@ import { Button } from '@varantis/ui/Button';
 import { Body } from '@varantis/ui/Typography';
 import { useFocusEffect, useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { idTypeSelected, photoType } from '../analytics/labels';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { trackVerificationDocumentPhotoTaken } from '../analytics/verificationEvents';
-import { DOC_UPLOAD_COMPONENT, DocUploadSteps } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { kyc$, kycActions } from '../flow/kycStore';
-import { resolveScreenName, setCurrentScreenName } from '../flow/screenNames';
-import { PATHS } from '../flow/steps';
+import {
+  DOC_UPLOAD_COMPONENT,
+  DocUploadSteps,
+  idTypeSelected,
+  photoType,
+  trackCTAClick,
+  trackVerificationDocumentPhotoTaken,
+} from '@varantis/sign-up-journey/analytics';
+import {
+  PATHS,
+  flowActions,
+  kyc$,
+  kycActions,
+  resolveScreenName,
+  setCurrentScreenName,
+} from '@varantis/sign-up-journey/flow';
 import { currentRegisteredState, verificationEntryPoint } from '../verification/verifyContext';
-import { SheetOverlay } from '../views/SheetOverlay';
-import { useStepAction } from '../views/useStepAction';
+import { SheetOverlay, useStepAction } from '@varantis/sign-up-journey/views';
 import { Camera } from './Camera';
 import { CameraFrame, CameraWarmup } from './CameraFrame';
 import { CameraHelp } from './CameraHelp';

@@ -6,12 +6,16 @@ import { Body } from '@varantis/ui/Typography';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
-import { trackFormFlow } from '../analytics/registrationEvents';
-import { DOC_UPLOAD_COMPONENT, DocUploadSteps } from '../analytics/vocabulary';
-import { DOCUMENT_IDS, getDocumentName } from '../flow/documents';
-import { kyc$, kycActions } from '../flow/kycStore';
-import { resolveScreenName, setCurrentScreenName } from '../flow/screenNames';
-import { useStepAction } from '../views/useStepAction';
+import { DOC_UPLOAD_COMPONENT, DocUploadSteps, trackFormFlow } from '@varantis/sign-up-journey/analytics';
+import {
+  DOCUMENT_IDS,
+  getDocumentName,
+  kyc$,
+  kycActions,
+  resolveScreenName,
+  setCurrentScreenName,
+} from '@varantis/sign-up-journey/flow';
+import { useStepAction } from '@varantis/sign-up-journey/views';
 import { CaptureScreen } from './CaptureScreen';
 import { captureRoute } from './captureRoute';
 

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useState, type ReactNode } from 'react';
-import { kyc$ } from '../flow/kycStore';
+import { kyc$ } from '@varantis/sign-up-journey/flow';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useKycGuard } from '../verification/useKycGuard';
 import { Waiting } from '../verification/Waiting';

@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { flowActions } from '../flow/flowActions';
-import { kyc$, kycActions } from '../flow/kycStore';
+import { flowActions, kyc$, kycActions } from '@varantis/sign-up-journey/flow';
 import { captureRoute, consumeResumeTarget, peekResumeTarget, setResumeTarget } from './captureRoute';
 import { DocumentReviewScreen } from './DocumentReviewScreen';
 import { DocUploadInstructions } from './DocUploadInstructions';

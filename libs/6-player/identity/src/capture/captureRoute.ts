@@ -1,6 +1,4 @@
-import { CAPTURE_SUBFLOW_SCREENS } from '../flow/documents';
-import { isStandAlone } from '../flow/isStandAlone';
-import { kyc$ } from '../flow/kycStore';
+import { CAPTURE_SUBFLOW_SCREENS, isStandAlone, kyc$ } from '@varantis/sign-up-journey/flow';
 
 type CaptureScreenName = (typeof CAPTURE_SUBFLOW_SCREENS)[number];
 

@@ -1,7 +1,6 @@
 import { observe } from '@varantis/state';
 import { Directory, File, Paths } from 'expo-file-system';
-import { cachedDocuments$ } from '../flow/documents';
-import { kyc$ } from '../flow/kycStore';
+import { cachedDocuments$, kyc$ } from '@varantis/sign-up-journey/flow';
 
 // The camera leaves its pictures in files. Those of somebody's papers must not outlive their use.
 

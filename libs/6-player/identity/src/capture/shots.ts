@@ -1,4 +1,4 @@
-import { type CapturePhase, DOCUMENT_IDS, getIssuer } from '../flow/documents';
+import { type CapturePhase, DOCUMENT_IDS, getIssuer } from '@varantis/sign-up-journey/flow';
 
 /** One picture that the player takes. */
 interface Shot {

@@ -5,15 +5,13 @@ import type { KycResult } from '@varantis/core-kyc/store';
 import { playerScope } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
-import { trackError } from '../analytics/registrationEvents';
 import {
+  trackError,
   trackPlayerVerificationStatus,
   trackVerificationDocumentCompleted,
   trackVerificationFlow,
-} from '../analytics/verificationEvents';
-import { flowActions } from '../flow/flowActions';
-import { kyc$, kycActions } from '../flow/kycStore';
-import { restrictedAccountOverlay } from '../flow/overlays';
+} from '@varantis/sign-up-journey/analytics';
+import { flowActions, kyc$, kycActions, restrictedAccountOverlay } from '@varantis/sign-up-journey/flow';
 import { buildDocumentFormData } from '../kyc/documentForm';
 import { submitAdhocDocuments, submitDocuments } from '../kyc/kycApi';
 import { KycProhibitedError } from '../kyc/kycErrors';

@@ -1,8 +1,7 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { useRouter } from 'expo-router';
 import { useMemo } from 'react';
-import { flowActions } from '../flow/flowActions';
-import { isStandAlone } from '../flow/isStandAlone';
+import { flowActions, isStandAlone } from '@varantis/sign-up-journey/flow';
 import { exitAfterRegistration, exitAfterRegistrationInPlace, exitToHome, nativeHomeRoute } from './exits';
 import { goToPage, webLoginUrl } from './webExits';
 

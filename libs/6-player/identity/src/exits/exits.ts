@@ -1,10 +1,8 @@
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { ROUTES } from '@varantis/sportsbook-shared';
 import type { useRouter } from 'expo-router';
-import { clearRegistrationAttribution } from '../attribution/attribution';
-import { flowActions } from '../flow/flowActions';
-import { isStandAlone } from '../flow/isStandAlone';
-import { kyc$ } from '../flow/kycStore';
+import { clearRegistrationAttribution } from '@varantis/sign-up-journey/attribution';
+import { flowActions, isStandAlone, kyc$ } from '@varantis/sign-up-journey/flow';
 import { returnToActions } from '../success/verifiedSuccess';
 import {
   appDownloadLoginLink,

@@ -1,6 +1,6 @@
 import { openUrl } from '@varantis/platform';
 import { useState } from 'react';
-import { QrOverlay } from '../views/QrOverlay';
+import { QrOverlay } from '@varantis/sign-up-journey/views';
 import { appDownloadLoginLink } from './webExits';
 
 /** The way from a browser to the app: the link itself on a phone, and its QR code on a computer. */

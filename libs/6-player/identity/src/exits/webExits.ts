@@ -3,8 +3,7 @@ import { authService, authState, AuthStatus } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
 import { Platform } from 'react-native';
-import { appendGlobalParams } from '../attribution/attribution';
-import { getGlobalParams, getMarketingParams } from '../attribution/attributionParams';
+import { appendGlobalParams, getGlobalParams, getMarketingParams } from '@varantis/sign-up-journey/attribution';
 
 // A browser on a phone leads on to the app, and the sign-up's own site to the sportsbook's.
 

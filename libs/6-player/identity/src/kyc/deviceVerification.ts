@@ -1,13 +1,15 @@
 import { GeoCompliance, GeoComplianceCheckReason, type CheckOutcome } from '@varantis/core-geolocation/store';
 import { Kyc, type KycResult, type KycStatus } from '@varantis/core-kyc/store';
 import { playerScope, withTimeout } from '@varantis/platform';
-import { reportJourneyError } from '../analytics/journeyMonitoring';
-import { noteKycMethod } from '../analytics/kycJourney';
-import { trackRegistrationError } from '../analytics/registrationEvents';
-import { trackVerificationDeviceCompleted, trackVerificationDeviceStarted } from '../analytics/verificationEvents';
-import { Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
-import { kycActions } from '../flow/kycStore';
+import {
+  Locations,
+  noteKycMethod,
+  reportJourneyError,
+  trackRegistrationError,
+  trackVerificationDeviceCompleted,
+  trackVerificationDeviceStarted,
+} from '@varantis/sign-up-journey/analytics';
+import { flowActions, kycActions } from '@varantis/sign-up-journey/flow';
 import { skipDeviceVerification, submitDeviceVerification } from './kycApi';
 import { resultOf } from './resultOf';
 

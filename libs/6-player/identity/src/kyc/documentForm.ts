@@ -1,4 +1,4 @@
-import { DOCUMENT_IDS, type DocumentImages } from '../flow/documents';
+import { DOCUMENT_IDS, type DocumentImages } from '@varantis/sign-up-journey/flow';
 import { readDocumentPart } from './documentPart';
 
 const SELFIES: readonly string[] = [DOCUMENT_IDS.SELFIE_WITH_ID, DOCUMENT_IDS.SELFIE];

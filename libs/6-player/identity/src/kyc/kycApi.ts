@@ -2,10 +2,14 @@ import { getGlobalPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import type { KycResult } from '@varantis/core-kyc/store';
 import { ApiGatewayClient, pathSegment } from '@varantis/core-networking';
-import { reportJourneyError, reportJourneyEvent } from '../analytics/journeyMonitoring';
-import { trackRegistrationError, trackRegistrationErrorLegacy } from '../analytics/registrationEvents';
-import { Locations } from '../analytics/vocabulary';
-import { getCachedDocuments } from '../flow/documents';
+import {
+  Locations,
+  reportJourneyError,
+  reportJourneyEvent,
+  trackRegistrationError,
+  trackRegistrationErrorLegacy,
+} from '@varantis/sign-up-journey/analytics';
+import { getCachedDocuments } from '@varantis/sign-up-journey/flow';
 import { buildDocumentFormData } from './documentForm';
 import { getRestrictedReasonFromError, KycProhibitedError, parseKycError } from './kycErrors';
 import { KycResponseSchema, ReattestationResponseSchema } from './kycSchemas';

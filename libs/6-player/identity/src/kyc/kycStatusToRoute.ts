@@ -1,6 +1,5 @@
 import type { KycStatus } from '@varantis/core-kyc/store';
-import type { FlowType } from '../flow/getScreensForFlow';
-import { isPlayerRightsEnabled } from '../flow/jurisdictionFlags';
+import { type FlowType, isPlayerRightsEnabled } from '@varantis/sign-up-journey/flow';
 
 /** The screens of verification, by the last segment of their address. */
 const VERIFICATION_ROUTES = [

@@ -3,12 +3,14 @@ import type { KycResult } from '@varantis/core-kyc/store';
 import { playerScope } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useCallback } from 'react';
-import { reportJourneyError, reportJourneyEvent } from '../analytics/journeyMonitoring';
-import { trackVerificationEkycCompleted, trackVerificationEkycStarted } from '../analytics/verificationEvents';
+import {
+  reportJourneyError,
+  reportJourneyEvent,
+  trackVerificationEkycCompleted,
+  trackVerificationEkycStarted,
+} from '@varantis/sign-up-journey/analytics';
 import type { ExitRouter } from '../exits/exits';
-import { flowActions } from '../flow/flowActions';
-import { kycActions } from '../flow/kycStore';
-import { restrictedAccountOverlay } from '../flow/overlays';
+import { flowActions, kycActions, restrictedAccountOverlay } from '@varantis/sign-up-journey/flow';
 import { verifiedSuccessActions } from '../success/verifiedSuccess';
 import { joinKycResult } from './fetchKycResult';
 import { postKYC } from './kycApi';

@@ -4,7 +4,7 @@ import { retryPause } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
-import { kyc$ } from '../flow/kycStore';
+import { kyc$ } from '@varantis/sign-up-journey/flow';
 import { verifiedSuccessActions } from '../success/verifiedSuccess';
 import { dormancyReactivationActions } from './dormancy';
 import { fetchKycResult } from './fetchKycResult';

@@ -3,7 +3,7 @@ import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { trackCTAClick } from '../analytics/registrationEvents';
+import { trackCTAClick } from '@varantis/sign-up-journey/analytics';
 import { mapKycStatusToBannerMessage } from './mapKycStatusToBannerMessage';
 
 interface KycStatusBannerProps {

@@ -4,14 +4,17 @@ import { DOMAIN } from '@varantis/core-monitoring';
 import { fetchChecked } from '@varantis/core-networking';
 import { fetchContentEntries } from '@varantis/core-networking/content';
 import { playerScope, settleWithin } from '@varantis/platform';
-import { reportJourneyError, reportJourneyEvent } from '../analytics/journeyMonitoring';
-import { registrationFlowState } from '../flow/flowStore';
-import { welcomeOffer$, welcomeOfferActions } from '../flow/welcomeOfferStore';
-import { cmsBrand } from '../offerContent/brands';
-import { type CampaignListResponse, CampaignListSchema } from '../offerContent/campaignSchema';
-import { findMatchingCampaigns, pickCampaignByState } from '../offerContent/findCampaign';
-import { normalizeCampaignToWelcomeOffer } from '../offerContent/normalizeCampaign';
-import type { WelcomeOfferDetails } from '../offerContent/WelcomeOfferDetails';
+import { reportJourneyError, reportJourneyEvent } from '@varantis/sign-up-journey/analytics';
+import { registrationFlowState, welcomeOffer$, welcomeOfferActions } from '@varantis/sign-up-journey/flow';
+import {
+  type CampaignListResponse,
+  CampaignListSchema,
+  type WelcomeOfferDetails,
+  cmsBrand,
+  findMatchingCampaigns,
+  normalizeCampaignToWelcomeOffer,
+  pickCampaignByState,
+} from '@varantis/sign-up-journey/offerContent';
 
 const getRegion = (): string => getCurrentJurisdiction()?.jurisdictionCode?.toUpperCase() ?? '';
 

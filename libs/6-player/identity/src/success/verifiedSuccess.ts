@@ -3,7 +3,7 @@ import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import { createPersistentStorage } from '@varantis/storage';
-import { kyc$ } from '../flow/kycStore';
+import { kyc$ } from '@varantis/sign-up-journey/flow';
 import { rehydrateWelcomeOffer } from './campaigns';
 import { getWelcomeOfferStatus } from './welcomeOfferStatus';
 

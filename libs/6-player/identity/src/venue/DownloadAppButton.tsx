@@ -1,7 +1,6 @@
 import { Button, type ButtonProps } from '@varantis/ui/Button';
 import { Platform } from 'react-native';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/sign-up-journey/analytics';
 import { useAppDownload } from '../exits/useAppDownload';
 
 /** A player checks in with the app, but for places with a front desk. */

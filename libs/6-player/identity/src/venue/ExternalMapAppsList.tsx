@@ -5,7 +5,7 @@ import { Loading } from '@varantis/ui/Loading';
 import { Heading } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { SheetOverlay } from '../views/SheetOverlay';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { getAvailableMapApps, openInMapApp, type MapApp, type MapAppId } from './mapApps';
 import { useIsBeaconFlow } from './places';
 import { tetheredReg$, tetheredRegActions, type Position } from './tetheredReg';

@@ -2,9 +2,8 @@ import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
-import { SheetOverlay } from '../views/SheetOverlay';
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/sign-up-journey/analytics';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 
 const OUT_OF_RANGE_COPY = {
   title: 'No longer within range',

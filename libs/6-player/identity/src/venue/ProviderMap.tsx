@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import MapView, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
-import { reportJourneyEvent, TetheredMonitoringAction } from '../analytics/journeyMonitoring';
+import { reportJourneyEvent, TetheredMonitoringAction } from '@varantis/sign-up-journey/analytics';
 import type { VenueMapProps } from './mapTypes';
 
 /** In degrees: a town and what lies around it, and most of a state. */

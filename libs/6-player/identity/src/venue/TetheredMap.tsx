@@ -1,8 +1,7 @@
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { View } from 'react-native';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/sign-up-journey/analytics';
 import { tetheredReg$, tetheredRegActions } from './tetheredReg';
 import { useDeviceLocation, useSortedRegistrationLocations } from './useDeviceLocation';
 import { VenueMap } from './VenueMap';

@@ -6,7 +6,7 @@ import { ListRow } from '@varantis/ui/ListRow';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { SheetOverlay } from '../views/SheetOverlay';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { getBrandMarkerIconName } from './brandSigns';
 import { useIsBeaconFlow } from './places';
 import { tetheredRegActions, type VenueView } from './tetheredReg';

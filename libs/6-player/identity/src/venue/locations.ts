@@ -2,7 +2,7 @@ import { BRANDS, getBrand, getSettings } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { fetchContentEntries } from '@varantis/core-networking/content';
 import { z } from 'zod';
-import { reportJourneyError, TetheredMonitoringAction } from '../analytics/journeyMonitoring';
+import { reportJourneyError, TetheredMonitoringAction } from '@varantis/sign-up-journey/analytics';
 import type { TetheredRegLocation } from './tetheredReg';
 
 const text = z.string().catch('');

@@ -1,7 +1,11 @@
 import type { KycResult } from '@varantis/core-kyc/store';
 import { ResponseNotOKError } from '@varantis/core-networking';
-import { reportJourneyError, reportJourneyEvent, TetheredMonitoringAction } from '../analytics/journeyMonitoring';
-import { trackError } from '../analytics/registrationEvents';
+import {
+  TetheredMonitoringAction,
+  reportJourneyError,
+  reportJourneyEvent,
+  trackError,
+} from '@varantis/sign-up-journey/analytics';
 import { geoTokenFingerprint } from '../kyc/geoTokenFingerprint';
 import { submitDocuments } from '../kyc/kycApi';
 import { KycProhibitedError } from '../kyc/kycErrors';

@@ -4,10 +4,14 @@ import type { TetheredRegistrationResponse } from '@varantis/core-geolocation/te
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
-import { reportJourneyError, reportJourneyEvent, TetheredMonitoringAction } from '../analytics/journeyMonitoring';
-import { trackError } from '../analytics/registrationEvents';
-import { trackLocationBeacon } from '../analytics/verificationEvents';
-import { kycActions } from '../flow/kycStore';
+import {
+  TetheredMonitoringAction,
+  reportJourneyError,
+  reportJourneyEvent,
+  trackError,
+  trackLocationBeacon,
+} from '@varantis/sign-up-journey/analytics';
+import { kycActions } from '@varantis/sign-up-journey/flow';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import type { TetheredRegistrationService } from './places';
 import { runBeaconCheck } from './runBeaconCheck';

@@ -1,6 +1,10 @@
-import { reportJourneyEvent, TetheredMonitoringAction } from '../analytics/journeyMonitoring';
-import { trackCTAClick } from '../analytics/registrationEvents';
-import { CtaTexts, Locations } from '../analytics/vocabulary';
+import {
+  CtaTexts,
+  Locations,
+  TetheredMonitoringAction,
+  reportJourneyEvent,
+  trackCTAClick,
+} from '@varantis/sign-up-journey/analytics';
 import { tetheredRegActions } from './tetheredReg';
 import { useBluetoothPermission } from './useBluetoothPermission';
 

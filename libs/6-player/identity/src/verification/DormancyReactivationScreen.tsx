@@ -1,7 +1,7 @@
 import { Button } from '@varantis/ui/Button';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
-import { kycActions } from '../flow/kycStore';
+import { kycActions } from '@varantis/sign-up-journey/flow';
 import { dormancyReactivationActions } from '../kyc/dormancy';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useKycGuard } from './useKycGuard';

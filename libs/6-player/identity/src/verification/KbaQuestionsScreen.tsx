@@ -6,7 +6,7 @@ import { Body, Heading } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { kyc$, kycActions } from '../flow/kycStore';
+import { kyc$, kycActions } from '@varantis/sign-up-journey/flow';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { useKbaQuiz } from './useKbaQuiz';
 import { useKycGuard } from './useKycGuard';

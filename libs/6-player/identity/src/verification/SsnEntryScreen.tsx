@@ -7,7 +7,7 @@ import { TextField, type TextFieldHandle } from '@varantis/ui/TextField';
 import { Body } from '@varantis/ui/Typography';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { kyc$, kycActions } from '../flow/kycStore';
+import { kyc$, kycActions } from '@varantis/sign-up-journey/flow';
 import { submitSSN } from '../kyc/kycApi';
 import { FAILURE } from './failureNotice';
 import { useKycGuard } from './useKycGuard';

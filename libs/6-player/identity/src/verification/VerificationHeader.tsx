@@ -5,7 +5,7 @@ import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';
 import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
-import { BrandMark } from '../views/BrandMark';
+import { BrandMark } from '@varantis/sign-up-journey/views';
 import type { HeaderConfig } from './headerConfig';
 
 interface VerificationHeaderProps extends HeaderConfig {

@@ -7,12 +7,15 @@ import { useValue } from '@varantis/state';
 import { Stack, usePathname, useRouter } from 'expo-router';
 import { useEffect, type ReactElement, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { startKycJourneyAnalytics } from '../analytics/kycJourneyAnalytics';
-import { CtaTexts } from '../analytics/vocabulary';
+import { CtaTexts, startKycJourneyAnalytics } from '@varantis/sign-up-journey/analytics';
 import { exitAfterRegistration, exitToHome } from '../exits/exits';
-import { registrationFlowState, screens$ } from '../flow/flowStore';
-import { kyc$, kycActions } from '../flow/kycStore';
-import { useForcedLogoutOverlay } from '../flow/useForcedLogoutOverlay';
+import {
+  kyc$,
+  kycActions,
+  registrationFlowState,
+  screens$,
+  useForcedLogoutOverlay,
+} from '@varantis/sign-up-journey/flow';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 import { kycBackAction, webKycBackAction } from './backActions';
 import { getHeaderConfig, hasBackButton } from './headerConfig';

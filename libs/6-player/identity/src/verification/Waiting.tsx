@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { LoadingOverlay } from '../views/LoadingOverlay';
+import { LoadingOverlay } from '@varantis/sign-up-journey/views';
 
 /** In place of a screen's content. The header stays in reach, with the way out. */
 export const Waiting = () => (

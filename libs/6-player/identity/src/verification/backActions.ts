@@ -1,5 +1,5 @@
 import type { KycStatus } from '@varantis/core-kyc/store';
-import type { FlowType } from '../flow/getScreensForFlow';
+import type { FlowType } from '@varantis/sign-up-journey/flow';
 import { kycStatusToRoute, type VerificationRoute } from '../kyc/kycStatusToRoute';
 
 type BackClass = 'block' | 'home' | 'confirm' | 'allow';

@@ -1,5 +1,4 @@
-import { CAPTURE_STEPS, type CapturePhase } from '../flow/documents';
-import type { CaptureContext } from '../flow/kycStore';
+import { CAPTURE_STEPS, type CaptureContext, type CapturePhase } from '@varantis/sign-up-journey/flow';
 
 export interface HeaderConfig {
   label: string;

@@ -1,4 +1,4 @@
-import { flowActions } from '../flow/flowActions';
+import { flowActions } from '@varantis/sign-up-journey/flow';
 
 const exitVerification = { confirmExit: (): void => flowActions.showOverlay({ kind: 'exit-verification' }) };
 

@@ -4,8 +4,7 @@ import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { dismissToHome } from '../exits/exits';
-import { isForcedLogoutPending } from '../flow/isForcedLogoutPending';
-import { kyc$ } from '../flow/kycStore';
+import { isForcedLogoutPending, kyc$ } from '@varantis/sign-up-journey/flow';
 import { verificationPath } from '../kyc/kycStatusToRoute';
 
 interface Guard {

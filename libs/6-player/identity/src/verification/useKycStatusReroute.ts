@@ -2,7 +2,7 @@ import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useKycStatus, type KycStatus } from '@varantis/core-kyc/store';
 import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
-import { registrationFlowState } from '../flow/flowStore';
+import { registrationFlowState } from '@varantis/sign-up-journey/flow';
 import { kycStatusToRoute, verificationPath } from '../kyc/kycStatusToRoute';
 import { consumeKycStatusFromPush } from '../kyc/pushedStatus';
 

@@ -4,8 +4,7 @@ import type { KycResult } from '@varantis/core-kyc/store';
 import { playerScope } from '@varantis/platform';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
-import { flowActions } from '../flow/flowActions';
-import { restrictedAccountOverlay } from '../flow/overlays';
+import { flowActions, restrictedAccountOverlay } from '@varantis/sign-up-journey/flow';
 import { KycProhibitedError } from '../kyc/kycErrors';
 import { applyKycResultToStore, navigateByKycResult } from '../kyc/navigateByKycResult';
 

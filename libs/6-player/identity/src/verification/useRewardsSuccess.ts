@@ -1,8 +1,13 @@
 import { useFlag } from '@varantis/feature-flags';
-import { useImpression } from '../analytics/impressions';
-import { trackCTAClick, trackFormFlow } from '../analytics/registrationEvents';
-import { Components, CtaTexts, Locations } from '../analytics/vocabulary';
-import { flowActions } from '../flow/flowActions';
+import {
+  Components,
+  CtaTexts,
+  Locations,
+  trackCTAClick,
+  trackFormFlow,
+  useImpression,
+} from '@varantis/sign-up-journey/analytics';
+import { flowActions } from '@varantis/sign-up-journey/flow';
 import { useSuccess } from './useSuccess';
 
 /** The header's cross belongs to the frame around all screens of verification, which reports it from there. */

@@ -4,13 +4,15 @@ import { useDisableDepositAndWithdrawalFlag, useVrnPamFirstTimeQuickDepositFlag 
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
-import { useImpression, useKeyedImpression } from '../analytics/impressions';
-import { trackRegistrationRewardGranted } from '../analytics/registrationEvents';
-import { trackPlayerVerification, trackVerificationFlow } from '../analytics/verificationEvents';
+import {
+  trackPlayerVerification,
+  trackRegistrationRewardGranted,
+  trackVerificationFlow,
+  useImpression,
+  useKeyedImpression,
+} from '@varantis/sign-up-journey/analytics';
 import { exitAfterRegistration } from '../exits/exits';
-import { flowActions } from '../flow/flowActions';
-import { isStandAlone } from '../flow/isStandAlone';
-import { welcomeOffer$ } from '../flow/welcomeOfferStore';
+import { flowActions, isStandAlone, welcomeOffer$ } from '@varantis/sign-up-journey/flow';
 import { markVerifiedSuccessSeen, shouldShowFtqd, verifiedSuccessActions } from '../success/verifiedSuccess';
 import { manualKycStatusFormat } from './statusFormats';
 import { currentVerifyType } from './verifyContext';

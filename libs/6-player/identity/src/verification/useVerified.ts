@@ -1,7 +1,7 @@
 import { useAuthState } from '@varantis/core-auth';
 import { Kyc } from '@varantis/core-kyc/store';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { kyc$ } from '../flow/kycStore';
+import { kyc$ } from '@varantis/sign-up-journey/flow';
 import { useKycEntry } from '../kyc/useKycEntry';
 import { restoreWelcomeOffer, verifiedSuccess$ } from '../success/verifiedSuccess';
 import { useKycGuard } from './useKycGuard';

@@ -1,7 +1,7 @@
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Kyc } from '@varantis/core-kyc/store';
-import type { VerifyType } from '../analytics/vocabulary';
-import { kyc$ } from '../flow/kycStore';
+import type { VerifyType } from '@varantis/sign-up-journey/analytics';
+import { kyc$ } from '@varantis/sign-up-journey/flow';
 
 // What reports say of the verification under way.
 

@@ -1,4 +1,4 @@
-import { hasRegistrationEmail, setRegistrationPrefillEmail } from '@varantis/identity/prefillEmail';
+import { hasRegistrationEmail, setRegistrationPrefillEmail } from '@varantis/sign-up-journey/prefillEmail';
 import { useRouter } from 'expo-router';
 import { use, useEffect } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';

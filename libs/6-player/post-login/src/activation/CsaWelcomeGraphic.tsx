@@ -1,4 +1,4 @@
-import { BrandMark } from '@varantis/identity/views';
+import { BrandMark } from '@varantis/sign-up-journey/views';
 import { useThemeVar } from '@varantis/ui/theme';
 import { Display } from '@varantis/ui/Typography';
 import { StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
 import { logEvent } from '@varantis/core-analytics';
 import { getApiUniverse } from '@varantis/core-jurisdiction';
-import { requiresGender } from '@varantis/identity/flow';
+import { requiresGender } from '@varantis/sign-up-journey/flow';
 import { generateUUID, platformNow } from '@varantis/platform';
 import type { CsaKycPrompt } from './kycPrompt';
 import { getCsaStepPath, type CsaEntryPoint, type CsaErrorKind, type CsaFlowType, type CsaStep } from './journeySteps';

@@ -9,7 +9,11 @@ import { getRegionPamBaseUrl, requirePamJurisdictionCode } from '@varantis/core-
 import { getApiUniverse, getCurrentJurisdiction, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, isUnanswered, ResponseNotOKError } from '@varantis/core-networking';
 import { IdSchema, TimeSchema } from '@varantis/core-networking/answers';
-import { type JourneyResult, reportRegistrationJourney, startRegistrationJourney } from '@varantis/identity/analytics';
+import {
+  type JourneyResult,
+  reportRegistrationJourney,
+  startRegistrationJourney,
+} from '@varantis/sign-up-journey/analytics';
 import { z } from 'zod';
 import { trackCsaJourneyCanceled } from './csaAnalytics';
 import { csa$, csaActions } from './csaStore';

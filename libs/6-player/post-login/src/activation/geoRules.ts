@@ -5,7 +5,7 @@ import {
   getCurrentJurisdiction,
   isCrossStateActivationEnabled,
 } from '@varantis/core-jurisdiction';
-import { kyc$ } from '@varantis/identity/flow';
+import { kyc$ } from '@varantis/sign-up-journey/flow';
 import { csa$ } from './csaStore';
 
 /** The state that the location check found the player in, if this edition serves it. */

@@ -1,4 +1,4 @@
-import { requiresGender } from '@varantis/identity/flow';
+import { requiresGender } from '@varantis/sign-up-journey/flow';
 
 /** "return": the player has an account there already, and only moves. */
 export type CsaFlowType = 'activation' | 'return';

@@ -1,13 +1,13 @@
 import { useAuthState } from '@varantis/core-auth';
 import { getCurrentJurisdiction, toJurisdictionDisplayName } from '@varantis/core-jurisdiction';
 import { Kyc } from '@varantis/core-kyc/store';
-import { hasTermsOfServiceCheckbox } from '@varantis/identity/flow';
+import { hasTermsOfServiceCheckbox } from '@varantis/sign-up-journey/flow';
 import {
   BulletList,
   CheckList,
   getRegistrationLinksForJurisdiction,
   getTermsOfServiceForJurisdiction,
-} from '@varantis/identity/terms';
+} from '@varantis/sign-up-journey/terms';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';

@@ -1,6 +1,6 @@
 import { authService, authState, suspendSessionExpiredInterceptor } from '@varantis/core-auth';
 import { Kyc } from '@varantis/core-kyc/store';
-import { isForcedLogoutPending } from '@varantis/identity/flow';
+import { isForcedLogoutPending } from '@varantis/sign-up-journey/flow';
 import { type KycEntry, useKycEntry } from '@varantis/identity/kyc';
 import { verifiedSuccessActions } from '@varantis/identity/success';
 import { loginPrefillUsername$, unfinishedLoginUsername$ } from '@varantis/login';

@@ -3,7 +3,7 @@ import { useAuthState, useIsAuthFlowInProgress } from '@varantis/core-auth';
 import { useGeoCompliance } from '@varantis/core-geolocation/store';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useKycStatus } from '@varantis/core-kyc/store';
-import { isForcedLogoutPending, kyc$ } from '@varantis/identity/flow';
+import { isForcedLogoutPending, kyc$ } from '@varantis/sign-up-journey/flow';
 import { verifiedSuccess$ } from '@varantis/identity/success';
 import { useValue } from '@varantis/state';
 import { usePathname } from 'expo-router';

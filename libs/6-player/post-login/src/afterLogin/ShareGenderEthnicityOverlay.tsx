@@ -1,6 +1,6 @@
-import { trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '@varantis/identity/details';
-import { kyc$, kycActions } from '@varantis/identity/flow';
+import { trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '@varantis/sign-up-journey/details';
+import { kyc$, kycActions } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';

@@ -1,5 +1,5 @@
 import { HoldingOverlay, useIsLetThrough } from '@varantis/responsible-gaming/holding';
-import { BulletList, getRegionRegistrationLinks, getRegionTermsOfService } from '@varantis/identity/terms';
+import { BulletList, getRegionRegistrationLinks, getRegionTermsOfService } from '@varantis/sign-up-journey/terms';
 import { useOneRun } from '@varantis/platform';
 import { Body } from '@varantis/ui/Typography';
 import { useBackOnWeb } from '../views/useBackOnWeb';

@@ -8,7 +8,7 @@ import {
   PEP_HIO_ANSWERS,
   PEP_HIO_EXPLANATION,
   PEP_HIO_QUESTION,
-} from '@varantis/identity/details';
+} from '@varantis/sign-up-journey/details';
 import { Icon } from '@varantis/ui/Icon';
 import { ListRow } from '@varantis/ui/ListRow';
 import { RadioGroup } from '@varantis/ui/RadioGroup';

@@ -1,8 +1,8 @@
 import { authService, authState } from '@varantis/core-auth';
 import { hasStateRule } from '@varantis/core-jurisdiction/states';
 import { DOMAIN } from '@varantis/core-monitoring';
-import { reportJourneyError, reportJourneyEvent } from '@varantis/identity/analytics';
-import { kycActions } from '@varantis/identity/flow';
+import { reportJourneyError, reportJourneyEvent } from '@varantis/sign-up-journey/analytics';
+import { kycActions } from '@varantis/sign-up-journey/flow';
 import { playerScope } from '@varantis/platform';
 import { z } from 'zod';
 

@@ -1,4 +1,4 @@
-import { kyc$ } from '@varantis/identity/flow';
+import { kyc$ } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { areTermsPending } from './acceptLatestTerms';
 import { useIsAttestationPending } from './useIsAttestationPending';

@@ -6,8 +6,8 @@ import {
   PATHS,
   screens$,
   TABLET_FORM_WIDTH,
-} from '@varantis/identity/flow';
-import { type StepAction, useStepAction } from '@varantis/identity/views';
+} from '@varantis/sign-up-journey/flow';
+import { type StepAction, useStepAction } from '@varantis/sign-up-journey/views';
 import { useInsets } from '@varantis/ui/Layer';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';

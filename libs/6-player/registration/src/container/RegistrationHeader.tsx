@@ -1,4 +1,4 @@
-import { BrandMark, LOGO_HEIGHT } from '@varantis/identity/views';
+import { BrandMark, LOGO_HEIGHT } from '@varantis/sign-up-journey/views';
 import { useInsets } from '@varantis/ui/Layer';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { ProgressBar } from '@varantis/ui/ProgressBar';

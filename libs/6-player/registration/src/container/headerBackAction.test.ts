@@ -1,4 +1,4 @@
-import { flowActions, PATHS } from '@varantis/identity/flow';
+import { flowActions, PATHS } from '@varantis/sign-up-journey/flow';
 import { headerBackAction } from './headerBackAction';
 
 beforeEach(() => {

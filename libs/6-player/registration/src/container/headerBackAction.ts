@@ -1,4 +1,4 @@
-import { flowActions, type StepPath } from '@varantis/identity/flow';
+import { flowActions, type StepPath } from '@varantis/sign-up-journey/flow';
 import type { Href } from 'expo-router';
 
 /** What going back needs of the stack that holds the steps. */

@@ -1,4 +1,4 @@
-import { SCREEN, type ScreenId } from '@varantis/identity/flow';
+import { SCREEN, type ScreenId } from '@varantis/sign-up-journey/flow';
 
 const NAMES: Partial<Record<ScreenId, string>> = {
   [SCREEN.SIGN_UP]: 'email',

@@ -1,4 +1,4 @@
-import { registrationFormState, type StepConfig } from '@varantis/identity/flow';
+import { registrationFormState, type StepConfig } from '@varantis/sign-up-journey/flow';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, type RefObject } from 'react';
 import { Keyboard, Platform, TextInput, type View } from 'react-native';

@@ -1,4 +1,4 @@
-import { isTabletWidth, TABLET_MIN_WIDTH } from '@varantis/identity/views';
+import { isTabletWidth, TABLET_MIN_WIDTH } from '@varantis/sign-up-journey/views';
 import { Platform, useWindowDimensions } from 'react-native';
 
 /** A phone build knows no desktop: a wide device is a tablet there. */

@@ -4,7 +4,7 @@ import {
   trackFormNext,
   trackFormStepField,
   trackRegistrationFormContinued,
-} from '@varantis/identity/analytics';
+} from '@varantis/sign-up-journey/analytics';
 import {
   type FieldId,
   type FieldValues,
@@ -13,8 +13,8 @@ import {
   getStepRoute,
   registrationFormState,
   type StepConfig,
-} from '@varantis/identity/flow';
-import { type StepAction, type StepSubmission, useStepAction } from '@varantis/identity/views';
+} from '@varantis/sign-up-journey/flow';
+import { type StepAction, type StepSubmission, useStepAction } from '@varantis/sign-up-journey/views';
 import { Platform } from 'react-native';
 import { focusField } from '../fields/focusRegistry';
 import { fieldName } from '../fields/profileFields';

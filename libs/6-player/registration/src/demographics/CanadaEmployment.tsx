@@ -1,5 +1,5 @@
-import { CITIZENSHIP_OPTIONS, getOccupations, type Occupation } from '@varantis/identity/details';
-import { flowActions, ID, registrationFormState } from '@varantis/identity/flow';
+import { CITIZENSHIP_OPTIONS, getOccupations, type Occupation } from '@varantis/sign-up-journey/details';
+import { flowActions, ID, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';

@@ -3,8 +3,8 @@ import {
   PEP_HIO_ANSWERS,
   PEP_HIO_EXPLANATION,
   PEP_HIO_QUESTION,
-} from '@varantis/identity/details';
-import { flowActions, ID, registrationFormState } from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/details';
+import { flowActions, ID, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
 import { FlowAwareContainer } from '../rewards/FlowAwareContainer';

@@ -1,5 +1,5 @@
-import type { Option } from '@varantis/identity/details';
-import { type FieldId, registrationFormState } from '@varantis/identity/flow';
+import type { Option } from '@varantis/sign-up-journey/details';
+import { type FieldId, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { RadioGroup } from '@varantis/ui/RadioGroup';
 import { FieldBody } from '../fields/FieldBody';

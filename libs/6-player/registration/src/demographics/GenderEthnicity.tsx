@@ -1,5 +1,5 @@
-import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '@varantis/identity/details';
-import { ID } from '@varantis/identity/flow';
+import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '@varantis/sign-up-journey/details';
+import { ID } from '@varantis/sign-up-journey/flow';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';
 import { RegistrationGroup } from '../fields/RegistrationGroup';
 import { FlowAwareContainer } from '../rewards/FlowAwareContainer';

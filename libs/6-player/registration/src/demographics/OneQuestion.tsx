@@ -1,5 +1,5 @@
-import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '@varantis/identity/details';
-import { ID } from '@varantis/identity/flow';
+import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '@varantis/sign-up-journey/details';
+import { ID } from '@varantis/sign-up-journey/flow';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useSubmit } from '../container/useSubmit';
 import { RegistrationGroup } from '../fields/RegistrationGroup';

@@ -1,4 +1,4 @@
-import { OverlaySteps, trackCTAClick, trackFormFlow } from '@varantis/identity/analytics';
+import { OverlaySteps, trackCTAClick, trackFormFlow } from '@varantis/sign-up-journey/analytics';
 import { useEffect } from 'react';
 import { ExplanationSheet } from '../sheets/ExplanationSheet';
 

@@ -1,5 +1,5 @@
-import { MARITAL_STATUS_OPTIONS, PR_RESIDENT, RESIDENCY_OPTIONS } from '@varantis/identity/details';
-import { flowActions, ID } from '@varantis/identity/flow';
+import { MARITAL_STATUS_OPTIONS, PR_RESIDENT, RESIDENCY_OPTIONS } from '@varantis/sign-up-journey/details';
+import { flowActions, ID } from '@varantis/sign-up-journey/flow';
 import { Link } from '@varantis/ui/Link';
 import { useState } from 'react';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';

@@ -1,5 +1,5 @@
-import type { Option } from '@varantis/identity/details';
-import type { FieldId } from '@varantis/identity/flow';
+import type { Option } from '@varantis/sign-up-journey/details';
+import type { FieldId } from '@varantis/sign-up-journey/flow';
 import { ListRow } from '@varantis/ui/ListRow';
 import { View } from 'react-native';
 import { setFieldValue } from '../fields/setFieldValue';

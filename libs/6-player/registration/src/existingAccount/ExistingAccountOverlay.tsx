@@ -5,10 +5,10 @@ import {
   trackFormFlow,
   trackRegistrationCancel,
   useImpression,
-} from '@varantis/identity/analytics';
+} from '@varantis/sign-up-journey/analytics';
 import { DUPLICATE_ACCOUNT_ROUTES, goToLogin } from '@varantis/identity/exits';
-import { flowActions, ID, registrationFlowState, screenConfigs, screens$ } from '@varantis/identity/flow';
-import { SheetOverlay } from '@varantis/identity/views';
+import { flowActions, ID, registrationFlowState, screenConfigs, screens$ } from '@varantis/sign-up-journey/flow';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { useRouter } from 'expo-router';

@@ -1,6 +1,6 @@
-import { CtaTexts, Locations, trackCTAClick, trackRegistrationCancel } from '@varantis/identity/analytics';
+import { CtaTexts, Locations, trackCTAClick, trackRegistrationCancel } from '@varantis/sign-up-journey/analytics';
 import { goToLogin } from '@varantis/identity/exits';
-import { flowActions, registrationFlowState } from '@varantis/identity/flow';
+import { flowActions, registrationFlowState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body } from '@varantis/ui/Typography';

@@ -4,7 +4,7 @@ import {
   isPOBoxAddress,
   type RetrievedAddress,
 } from '@varantis/account-flow/address';
-import { type FieldId, ID, registrationFlowState, registrationFormState } from '@varantis/identity/flow';
+import { type FieldId, ID, registrationFlowState, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { toAsciiDigits } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Link } from '@varantis/ui/Link';

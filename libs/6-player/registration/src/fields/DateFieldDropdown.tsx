@@ -1,4 +1,4 @@
-import { type FieldId, registrationFormState } from '@varantis/identity/flow';
+import { type FieldId, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { platformNow } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import type { InputHandle } from '@varantis/ui/Input';

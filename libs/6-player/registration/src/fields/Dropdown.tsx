@@ -1,4 +1,4 @@
-import { type FieldId, registrationFormState } from '@varantis/identity/flow';
+import { type FieldId, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { Select, type SelectOption } from '@varantis/ui/Select';
 import { Platform } from 'react-native';

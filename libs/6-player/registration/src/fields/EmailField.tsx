@@ -1,4 +1,4 @@
-import { ID } from '@varantis/identity/flow';
+import { ID } from '@varantis/sign-up-journey/flow';
 import type { ReactNode } from 'react';
 import { RegistrationTextField } from './RegistrationTextField';
 

@@ -1,4 +1,4 @@
-import type { FieldId } from '@varantis/identity/flow';
+import type { FieldId } from '@varantis/sign-up-journey/flow';
 import { Field } from '@varantis/ui/Field';
 import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';

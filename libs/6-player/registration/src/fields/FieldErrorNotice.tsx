@@ -1,10 +1,10 @@
-import { trackCTAClick } from '@varantis/identity/analytics';
+import { trackCTAClick } from '@varantis/sign-up-journey/analytics';
 import {
   type FieldErrorNotice as Notice,
   type FieldId,
   registrationFlowState,
   registrationFormState,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Pressable } from '@varantis/ui/Pressable';

@@ -1,4 +1,4 @@
-import { ID, registrationFlowState, requiresCanadaScreens } from '@varantis/identity/flow';
+import { ID, registrationFlowState, requiresCanadaScreens } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { View } from 'react-native';
 import { AddressFields } from './AddressFields';

@@ -1,4 +1,4 @@
-import { ID } from '@varantis/identity/flow';
+import { ID } from '@varantis/sign-up-journey/flow';
 import { toAsciiDigits } from '@varantis/platform';
 import { RegistrationTextField } from './RegistrationTextField';
 

@@ -1,5 +1,5 @@
 import { PASSWORD_RULES, passwordRules } from '@varantis/account-flow/password';
-import { ID, registrationFormState } from '@varantis/identity/flow';
+import { ID, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { StatusMessageValidation } from '@varantis/ui/StatusMessage';
 import { RegistrationTextField } from './RegistrationTextField';

@@ -1,5 +1,5 @@
 import { formatUsPhoneInput, toUsPhoneDigits } from '@varantis/account-flow';
-import { type FieldId, ID } from '@varantis/identity/flow';
+import { type FieldId, ID } from '@varantis/sign-up-journey/flow';
 import { RegistrationTextField } from './RegistrationTextField';
 
 interface PhoneFieldProps {

@@ -1,4 +1,4 @@
-import { type FieldId, registrationFormState } from '@varantis/identity/flow';
+import { type FieldId, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { TextField, type TextFieldProps } from '@varantis/ui/TextField';
 import type { ReactNode } from 'react';

@@ -1,4 +1,4 @@
-import { type FieldId, ID, PROVINCE_IDS, STATE_IDS } from '@varantis/identity/flow';
+import { type FieldId, ID, PROVINCE_IDS, STATE_IDS } from '@varantis/sign-up-journey/flow';
 import { Dropdown } from './Dropdown';
 
 const optionsOf = (regions: typeof STATE_IDS) =>

@@ -1,4 +1,4 @@
-import { ID } from '@varantis/identity/flow';
+import { ID } from '@varantis/sign-up-journey/flow';
 import { focusField, focusField$, registerField, takeAwaitedField, unregisterField } from './focusRegistry';
 
 const field = (isShown: boolean) => ({

@@ -1,4 +1,4 @@
-import type { FieldId } from '@varantis/identity/flow';
+import type { FieldId } from '@varantis/sign-up-journey/flow';
 import { observable } from '@varantis/state';
 import type { InputHandle } from '@varantis/ui/Input';
 import type { RefObject } from 'react';

@@ -1,4 +1,4 @@
-import { type FieldId, ID, registrationFormState, resetForm } from '@varantis/identity/flow';
+import { type FieldId, ID, registrationFormState, resetForm } from '@varantis/sign-up-journey/flow';
 import { fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { AddressFields } from './AddressFields';
 import { NationalIdField } from './NationalIdField';

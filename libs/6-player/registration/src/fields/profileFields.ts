@@ -1,4 +1,4 @@
-import { type FieldId, type FieldValues, ID } from '@varantis/identity/flow';
+import { type FieldId, type FieldValues, ID } from '@varantis/sign-up-journey/flow';
 
 interface FieldNames {
   /** In plain words. */

@@ -1,4 +1,4 @@
-import { type FieldId, registrationFormState } from '@varantis/identity/flow';
+import { type FieldId, registrationFormState } from '@varantis/sign-up-journey/flow';
 
 /** Writes a value that the player has changed: what was wrong with the old one no longer counts. */
 export function setFieldValue(id: FieldId, value: string): void {

@@ -1,4 +1,4 @@
-import { pathToConfig, type StepConfig } from '@varantis/identity/flow';
+import { pathToConfig, type StepConfig } from '@varantis/sign-up-journey/flow';
 import { useRoute } from 'expo-router';
 
 /** A step's path is the name of its route. */

@@ -1,4 +1,4 @@
-import type { FieldId } from '@varantis/identity/flow';
+import type { FieldId } from '@varantis/sign-up-journey/flow';
 import { useNavigation } from 'expo-router';
 import { useValue } from '@varantis/state';
 import type { InputHandle } from '@varantis/ui/Input';

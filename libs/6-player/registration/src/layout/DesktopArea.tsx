@@ -1,5 +1,5 @@
 import { getSplashPicture, useBrandedAssets } from '@varantis/branded';
-import { DESKTOP_CONTENT_WIDTH } from '@varantis/identity/flow';
+import { DESKTOP_CONTENT_WIDTH } from '@varantis/sign-up-journey/flow';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Body, Heading } from '@varantis/ui/Typography';

@@ -1,6 +1,6 @@
 import { useExitNavigation } from '@varantis/identity/exits';
-import { DESKTOP_CONTENT_WIDTH, DESKTOP_FORM_WIDTH } from '@varantis/identity/flow';
-import { ResponsibleGamingFooter } from '@varantis/identity/views';
+import { DESKTOP_CONTENT_WIDTH, DESKTOP_FORM_WIDTH } from '@varantis/sign-up-journey/flow';
+import { ResponsibleGamingFooter } from '@varantis/sign-up-journey/views';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useInsets } from '@varantis/ui/Layer';
 import { Button } from '@varantis/ui/Button';

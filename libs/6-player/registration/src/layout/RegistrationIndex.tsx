@@ -1,4 +1,4 @@
-import { getConfigForIndex, getStepRoute, initState$, PATHS, screens$ } from '@varantis/identity/flow';
+import { getConfigForIndex, getStepRoute, initState$, PATHS, screens$ } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { Redirect, useGlobalSearchParams } from 'expo-router';
 import { searchOf } from './searchOf';

@@ -11,8 +11,8 @@ import {
   pathToConfig,
   registrationFlowState,
   useForcedLogoutOverlay,
-} from '@varantis/identity/flow';
-import { LoadingOverlay } from '@varantis/identity/views';
+} from '@varantis/sign-up-journey/flow';
+import { LoadingOverlay } from '@varantis/sign-up-journey/views';
 import { coverablePage } from '@varantis/modal-shell';
 import { fetchedOnUse, OUT_OF_REACH } from '@varantis/platform';
 import { useValue } from '@varantis/state';

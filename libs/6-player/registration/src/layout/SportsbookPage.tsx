@@ -1,4 +1,4 @@
-import { LoadingOverlay } from '@varantis/identity/views';
+import { LoadingOverlay } from '@varantis/sign-up-journey/views';
 import { leaveSiteInPlace, webHomepageUrl } from '@varantis/identity/webExits';
 import { useGlobalSearchParams, usePathname } from 'expo-router';
 import { useEffect } from 'react';

@@ -1,4 +1,4 @@
-import type { RouteParams } from '@varantis/identity/attribution';
+import type { RouteParams } from '@varantis/sign-up-journey/attribution';
 
 /** What an address brought, for the next one: "?entry=header&bc=MAGNOLIA". */
 export function searchOf(params: RouteParams): string {

@@ -7,7 +7,7 @@ import {
   getGlobalParams,
   hydrateGlobalParams,
   type RouteParams,
-} from '@varantis/identity/attribution';
+} from '@varantis/sign-up-journey/attribution';
 import { useGlobalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 

@@ -1,5 +1,5 @@
-import { trackRegistrationFormStarted, trackRegStart } from '@varantis/identity/analytics';
-import type { GlobalParam } from '@varantis/identity/attribution';
+import { trackRegistrationFormStarted, trackRegStart } from '@varantis/sign-up-journey/analytics';
+import type { GlobalParam } from '@varantis/sign-up-journey/attribution';
 import {
   flowActions,
   ID,
@@ -9,13 +9,13 @@ import {
   registrationFormState,
   welcomeOffer$,
   welcomeOfferActions,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { prefetchCampaigns } from '@varantis/identity/success';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { validateBcParam } from '../offers/promoCodeApi';
 import { resolveRaf } from '../offers/referral';
 import { resolveInitialPromo, showBcFailureOverlay } from '../offers/startingPromo';
-import { registrationPrefillEmail$ } from '@varantis/identity/prefillEmail';
+import { registrationPrefillEmail$ } from '@varantis/sign-up-journey/prefillEmail';
 
 interface FlowInitialization {
   jurisdiction: string | null;

@@ -1,4 +1,4 @@
-import { flowActions, registrationFormState } from '@varantis/identity/flow';
+import { flowActions, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { takeLeaving } from '@varantis/identity/webExits';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';

@@ -9,7 +9,7 @@ import {
   pathToConfig,
   screens$,
   type StepPath,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { routeNameFromPath } from '../container/headerBackAction';

@@ -1,5 +1,5 @@
-import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
-import { flowActions, rafStatus$, welcomeOffer$ } from '@varantis/identity/flow';
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/sign-up-journey/analytics';
+import { flowActions, rafStatus$, welcomeOffer$ } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';

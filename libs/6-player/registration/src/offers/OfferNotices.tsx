@@ -1,4 +1,4 @@
-import { CtaTexts, Locations } from '@varantis/identity/analytics';
+import { CtaTexts, Locations } from '@varantis/sign-up-journey/analytics';
 import {
   flowActions,
   ID,
@@ -6,8 +6,8 @@ import {
   registrationFormState,
   welcomeOffer$,
   welcomeOfferActions,
-} from '@varantis/identity/flow';
-import { capitalizeFirstLowerRest } from '@varantis/identity/views';
+} from '@varantis/sign-up-journey/flow';
+import { capitalizeFirstLowerRest } from '@varantis/sign-up-journey/views';
 import { useLiveChat } from '@varantis/live-chat';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Typography';

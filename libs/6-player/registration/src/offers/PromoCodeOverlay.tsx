@@ -1,6 +1,6 @@
-import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { flowActions, welcomeOffer$, welcomeOfferActions } from '@varantis/identity/flow';
-import { SheetOverlay } from '@varantis/identity/views';
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import { flowActions, welcomeOffer$, welcomeOfferActions } from '@varantis/sign-up-journey/flow';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { useValue } from '@varantis/state';
 import { TextField } from '@varantis/ui/TextField';
 import { useEffect, useRef, useState } from 'react';

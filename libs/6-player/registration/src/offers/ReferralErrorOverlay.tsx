@@ -1,5 +1,9 @@
-import { CtaTexts, Locations } from '@varantis/identity/analytics';
-import { initializedJurisdiction$, registrationFlowState, registrationStartedAt$ } from '@varantis/identity/flow';
+import { CtaTexts, Locations } from '@varantis/sign-up-journey/analytics';
+import {
+  initializedJurisdiction$,
+  registrationFlowState,
+  registrationStartedAt$,
+} from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { NoticeSheet } from '../sheets/NoticeSheet';
 import { resolveRaf } from './referral';

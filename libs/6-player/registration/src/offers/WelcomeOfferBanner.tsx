@@ -1,6 +1,6 @@
 import { getBrand, isCasinoBrand } from '@varantis/core-buildtime-config';
-import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
-import { flowActions, welcomeOffer$ } from '@varantis/identity/flow';
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/sign-up-journey/analytics';
+import { flowActions, welcomeOffer$ } from '@varantis/sign-up-journey/flow';
 import { useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';

@@ -1,14 +1,14 @@
 import { getBrand, isCasinoOnly } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { flowActions, registrationFlowState, welcomeOffer$ } from '@varantis/identity/flow';
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import { flowActions, registrationFlowState, welcomeOffer$ } from '@varantis/sign-up-journey/flow';
 import {
   findMatchingCampaigns,
   normalizeCampaignToWelcomeOffer,
   pickCampaignByState,
   type WelcomeOfferDetails,
-} from '@varantis/identity/offerContent';
-import { SheetOverlay } from '@varantis/identity/views';
+} from '@varantis/sign-up-journey/offerContent';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { HtmlContent } from '@varantis/sportsbook-shared/htmlContent';
 import { useValue } from '@varantis/state';
 import { Body, Heading } from '@varantis/ui/Typography';

@@ -1,5 +1,5 @@
-import { welcomeOffer$ } from '@varantis/identity/flow';
-import type { WelcomeOfferDetails } from '@varantis/identity/offerContent';
+import { welcomeOffer$ } from '@varantis/sign-up-journey/flow';
+import type { WelcomeOfferDetails } from '@varantis/sign-up-journey/offerContent';
 import { observable } from '@varantis/state';
 
 /** What the applied code promises. Whatever else the store holds belongs to another code. */

@@ -5,7 +5,7 @@ import {
   clearGlobalParams,
   getGlobalParams,
   hydrateGlobalParams,
-} from '@varantis/identity/attribution';
+} from '@varantis/sign-up-journey/attribution';
 import {
   flowActions,
   ID,
@@ -14,7 +14,7 @@ import {
   registrationFormState,
   welcomeOffer$,
   welcomeOfferActions,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { getWelcomeOfferCampaign, loadCampaigns } from '@varantis/identity/success';
 import { createTestPlatform, type TestPlatform } from '../../../../../sandbox/testPlatform';
 import { appliedOffer$ } from './appliedOffer';

@@ -1,7 +1,7 @@
 import { BRANDS, getBrand, getRuntimeEnv, pamApiOrigin } from '@varantis/core-buildtime-config';
 import { getCountry, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
-import { getProduct } from '@varantis/identity/offerContent';
+import { getProduct } from '@varantis/sign-up-journey/offerContent';
 import { z } from 'zod';
 
 function getRegionalBase(service: 'gw/growth' | 'sb'): string {

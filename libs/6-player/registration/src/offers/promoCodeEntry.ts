@@ -1,5 +1,5 @@
 import { ResponseNotOKError } from '@varantis/core-networking';
-import { Locations, trackRegistrationError, trackRegistrationErrorLegacy } from '@varantis/identity/analytics';
+import { Locations, trackRegistrationError, trackRegistrationErrorLegacy } from '@varantis/sign-up-journey/analytics';
 import { isRefusal, validatePromoCode } from './promoCodeApi';
 
 export const PROMO_CODE_MAX_LENGTH = 40;

@@ -6,10 +6,16 @@ import {
   reportRegistrationJourney,
   startRegistrationJourney,
   trackRegistrationError,
-} from '@varantis/identity/analytics';
-import { forgetLinkCode } from '@varantis/identity/attribution';
-import { flowActions, ID, rafStatus$, registrationFormState, welcomeOfferActions } from '@varantis/identity/flow';
-import { getRafBrandKey } from '@varantis/identity/offerContent';
+} from '@varantis/sign-up-journey/analytics';
+import { forgetLinkCode } from '@varantis/sign-up-journey/attribution';
+import {
+  flowActions,
+  ID,
+  rafStatus$,
+  registrationFormState,
+  welcomeOfferActions,
+} from '@varantis/sign-up-journey/flow';
+import { getRafBrandKey } from '@varantis/sign-up-journey/offerContent';
 import { z } from 'zod';
 
 const ALTERNATE_REFERENCE_MAX_LENGTH = 12;

@@ -1,5 +1,5 @@
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import type { Campaign } from '@varantis/identity/offerContent';
+import type { Campaign } from '@varantis/sign-up-journey/offerContent';
 import { validatePromoCode } from './promoCodeApi';
 import { ANSWER_LIMIT_MS, reportPromoCheckFailure } from './promoCodeEntry';
 

@@ -6,8 +6,8 @@ import {
   trackPromoAdded,
   trackRegistrationError,
   trackRegistrationErrorLegacy,
-} from '@varantis/identity/analytics';
-import { forgetLinkCode } from '@varantis/identity/attribution';
+} from '@varantis/sign-up-journey/analytics';
+import { forgetLinkCode } from '@varantis/sign-up-journey/attribution';
 import {
   flowActions,
   ID,
@@ -15,7 +15,7 @@ import {
   registrationFormState,
   welcomeOffer$,
   welcomeOfferActions,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { getWelcomeOfferCampaign } from '@varantis/identity/success';
 import { settleWithin } from '@varantis/platform';
 import { getDefaultPromoCode, isRefusal, type PromoFailure } from './promoCodeApi';

@@ -1,5 +1,5 @@
 import { createErrorContext, DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { flowActions, type OverlayKind, registrationFlowState } from '@varantis/identity/flow';
+import { flowActions, type OverlayKind, registrationFlowState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState, type ComponentType } from 'react';

@@ -1,4 +1,4 @@
-import type { OverlayKind } from '@varantis/identity/flow';
+import type { OverlayKind } from '@varantis/sign-up-journey/flow';
 import { verificationOverlays } from '@varantis/identity/verificationOverlays';
 import type { ComponentType } from 'react';
 

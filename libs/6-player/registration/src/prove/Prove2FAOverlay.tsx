@@ -1,6 +1,6 @@
-import { CodeSheet } from '@varantis/identity/CodeSheet';
-import { Locations, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { closeOwnOverlay, flowActions, ID, registrationFormState } from '@varantis/identity/flow';
+import { CodeSheet } from '@varantis/sign-up-journey/CodeSheet';
+import { Locations, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import { closeOwnOverlay, flowActions, ID, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { useRouter } from 'expo-router';

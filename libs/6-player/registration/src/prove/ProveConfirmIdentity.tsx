@@ -1,4 +1,4 @@
-import { trackCTAClick, trackPiiAutofilled, useImpression } from '@varantis/identity/analytics';
+import { trackCTAClick, trackPiiAutofilled, useImpression } from '@varantis/sign-up-journey/analytics';
 import {
   type FieldValues,
   flowActions,
@@ -8,7 +8,7 @@ import {
   REGION_IDS,
   registrationFlowState,
   registrationFormState,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { platformNow } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Link } from '@varantis/ui/Link';

@@ -1,4 +1,4 @@
-import { flowActions, ID } from '@varantis/identity/flow';
+import { flowActions, ID } from '@varantis/sign-up-journey/flow';
 import { Link } from '@varantis/ui/Link';
 import RegistrationContainer from '../container/RegistrationContainer';
 import { DateFieldDropdown } from '../fields/DateFieldDropdown';

@@ -1,4 +1,4 @@
-import { flowActions, registrationFlowState } from '@varantis/identity/flow';
+import { flowActions, registrationFlowState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import type { GalleryEntry } from '@varantis/ui/gallery';

@@ -1,7 +1,7 @@
 import { getSettings } from '@varantis/core-buildtime-config';
-import { OverlaySteps, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { flowActions, registrationFlowState } from '@varantis/identity/flow';
-import { InlineLink, SheetOverlay } from '@varantis/identity/views';
+import { OverlaySteps, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import { flowActions, registrationFlowState } from '@varantis/sign-up-journey/flow';
+import { InlineLink, SheetOverlay } from '@varantis/sign-up-journey/views';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Body } from '@varantis/ui/Typography';

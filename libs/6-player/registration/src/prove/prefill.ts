@@ -3,7 +3,7 @@ import {
   trackVerificationIdentityManualEntry,
   trackVerificationIdentityPartialEntry,
   trackVerificationPrefillReturned,
-} from '@varantis/identity/analytics';
+} from '@varantis/sign-up-journey/analytics';
 import {
   type FieldId,
   type FieldValues,
@@ -12,7 +12,7 @@ import {
   PATHS,
   registrationFormState,
   registrationMfa$,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { batch } from '@varantis/state';
 import {
   buildMissingFieldsList,

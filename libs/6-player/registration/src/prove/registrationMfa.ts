@@ -1,5 +1,5 @@
 import { extractHttpStatus } from '@varantis/core-auth';
-import { authenticateMfaCode, pushMfaCode } from '@varantis/identity/details';
+import { authenticateMfaCode, pushMfaCode } from '@varantis/sign-up-journey/details';
 import {
   flowActions,
   hasMfaCompleted$,
@@ -7,7 +7,7 @@ import {
   type MfaChallenge,
   registrationFormState,
   registrationMfa$,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 
 export type MfaErrorKind = 'invalid-code' | 'too-many-attempts' | 'rate-limited' | 'service-error';
 

@@ -8,7 +8,7 @@ import {
   trackRegistrationError,
   trackRegistrationErrorLegacy,
   trackVerificationPhoneCodeSent,
-} from '@varantis/identity/analytics';
+} from '@varantis/sign-up-journey/analytics';
 import {
   flowActions,
   hasMfaCompleted$,
@@ -17,7 +17,7 @@ import {
   registrationFlowState,
   registrationFormState,
   registrationMfa$,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { withTimeout } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import { useState } from 'react';

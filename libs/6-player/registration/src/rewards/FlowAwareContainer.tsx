@@ -1,4 +1,4 @@
-import { registrationFlowState } from '@varantis/identity/flow';
+import { registrationFlowState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import RegistrationContainer, { type RegistrationContainerProps } from '../container/RegistrationContainer';
 import { RewardsRegistrationContainer } from './RewardsRegistrationContainer';

@@ -1,6 +1,6 @@
-import { LoaderSteps, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { registrationFlowState } from '@varantis/identity/flow';
-import { getTierIconName, mapTierIntegerToName, ResponsibleGamingFooter } from '@varantis/identity/views';
+import { LoaderSteps, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import { registrationFlowState } from '@varantis/sign-up-journey/flow';
+import { getTierIconName, mapTierIntegerToName, ResponsibleGamingFooter } from '@varantis/sign-up-journey/views';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { useInsets } from '@varantis/ui/Layer';

@@ -9,9 +9,9 @@ import {
   trackFormFlow,
   trackRegistrationCancel,
   useImpression,
-} from '@varantis/identity/analytics';
-import { flowActions, registrationFlowState, welcomeOffer$, welcomeOfferActions } from '@varantis/identity/flow';
-import { QrOverlay, SheetOverlay } from '@varantis/identity/views';
+} from '@varantis/sign-up-journey/analytics';
+import { flowActions, registrationFlowState, welcomeOffer$, welcomeOfferActions } from '@varantis/sign-up-journey/flow';
+import { QrOverlay, SheetOverlay } from '@varantis/sign-up-journey/views';
 import { appDownloadUrl } from '@varantis/identity/webExits';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';

@@ -1,5 +1,5 @@
-import { CodeSheet } from '@varantis/identity/CodeSheet';
-import { Locations, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { CodeSheet } from '@varantis/sign-up-journey/CodeSheet';
+import { Locations, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
 import {
   closeOwnOverlay,
   type FieldId,
@@ -7,7 +7,7 @@ import {
   PATHS,
   registrationFlowState,
   registrationFormState,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';

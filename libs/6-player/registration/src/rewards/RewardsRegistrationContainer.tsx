@@ -1,6 +1,6 @@
 import { useBrandedAssets } from '@varantis/branded';
-import { registrationFlowState } from '@varantis/identity/flow';
-import { getTierGradientColors } from '@varantis/identity/views';
+import { registrationFlowState } from '@varantis/sign-up-journey/flow';
+import { getTierGradientColors } from '@varantis/sign-up-journey/views';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { themeInMode, useVUITheme, VUITheme } from '@varantis/ui/theme';

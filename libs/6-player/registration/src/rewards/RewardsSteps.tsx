@@ -1,8 +1,14 @@
-import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
-import { type FieldId, flowActions, ID, registrationFlowState, registrationFormState } from '@varantis/identity/flow';
-import { getProduct } from '@varantis/identity/offerContent';
-import { BulletList, getRegionTermsOfService } from '@varantis/identity/terms';
-import { obscureDob, obscurePhone } from '@varantis/identity/views';
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/sign-up-journey/analytics';
+import {
+  type FieldId,
+  flowActions,
+  ID,
+  registrationFlowState,
+  registrationFormState,
+} from '@varantis/sign-up-journey/flow';
+import { getProduct } from '@varantis/sign-up-journey/offerContent';
+import { BulletList, getRegionTermsOfService } from '@varantis/sign-up-journey/terms';
+import { obscureDob, obscurePhone } from '@varantis/sign-up-journey/views';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';

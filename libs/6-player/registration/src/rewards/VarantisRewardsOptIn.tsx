@@ -1,6 +1,6 @@
 import { getSettings } from '@varantis/core-buildtime-config';
-import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
-import { ID, registrationFormState } from '@varantis/identity/flow';
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/sign-up-journey/analytics';
+import { ID, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { openUrl } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { Link } from '@varantis/ui/Link';

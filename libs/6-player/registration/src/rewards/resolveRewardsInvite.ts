@@ -1,5 +1,5 @@
-import { flowActions, registrationFlowState } from '@varantis/identity/flow';
-import { isDesktopWidth } from '@varantis/identity/views';
+import { flowActions, registrationFlowState } from '@varantis/sign-up-journey/flow';
+import { isDesktopWidth } from '@varantis/sign-up-journey/views';
 import { settleWithin } from '@varantis/platform';
 import { Dimensions, Platform } from 'react-native';
 import { z } from 'zod';

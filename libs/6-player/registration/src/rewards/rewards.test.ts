@@ -6,8 +6,8 @@ import {
   registrationFlowState,
   registrationFormState,
   screens$,
-} from '@varantis/identity/flow';
-import { getTierGradientColors, getTierIconName, mapTierIntegerToName } from '@varantis/identity/views';
+} from '@varantis/sign-up-journey/flow';
+import { getTierGradientColors, getTierIconName, mapTierIntegerToName } from '@varantis/sign-up-journey/views';
 import { resolveInitialPromo } from '../offers/startingPromo';
 import { decodeRewardsInvite, validateRewardsJwt, validateRewardsOtp } from '../prove/proveApi';
 import { resolveRewardsInvite } from './resolveRewardsInvite';

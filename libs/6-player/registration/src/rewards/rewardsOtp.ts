@@ -3,7 +3,7 @@ import {
   reportRegistrationJourney,
   startRegistrationJourney,
   trackOneTimePasscode,
-} from '@varantis/identity/analytics';
+} from '@varantis/sign-up-journey/analytics';
 import {
   type FieldValues,
   flowActions,
@@ -12,7 +12,7 @@ import {
   PATHS,
   registrationFlowState,
   registrationFormState,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { withTimeout } from '@varantis/platform';
 import { observable, useValue } from '@varantis/state';
 import { classifyProfile } from '../fields/profileFields';

@@ -4,9 +4,9 @@ import {
   trackCTAClick,
   trackFormFlow,
   useImpression,
-} from '@varantis/identity/analytics';
-import { flowActions } from '@varantis/identity/flow';
-import { SheetOverlay } from '@varantis/identity/views';
+} from '@varantis/sign-up-journey/analytics';
+import { flowActions } from '@varantis/sign-up-journey/flow';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 

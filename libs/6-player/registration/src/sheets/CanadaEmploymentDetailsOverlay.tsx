@@ -1,6 +1,6 @@
 import { brandName } from '@varantis/core-buildtime-config';
-import { OverlaySteps, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { flowActions } from '@varantis/identity/flow';
+import { OverlaySteps, trackCTAClick, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import { flowActions } from '@varantis/sign-up-journey/flow';
 import { ExplanationSheet } from './ExplanationSheet';
 
 const location = OverlaySteps.CANADA_EMPLOYMENT_DETAILS;

@@ -1,6 +1,6 @@
-import { OverlaySteps, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { flowActions } from '@varantis/identity/flow';
-import { SheetOverlay } from '@varantis/identity/views';
+import { OverlaySteps, trackCTAClick, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import { flowActions } from '@varantis/sign-up-journey/flow';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import liveChatService from '@varantis/live-chat';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';

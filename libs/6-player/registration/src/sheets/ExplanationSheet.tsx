@@ -1,4 +1,4 @@
-import { SheetOverlay } from '@varantis/identity/views';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';
 import { Body, Heading } from '@varantis/ui/Typography';

@@ -1,5 +1,5 @@
-import { flowActions } from '@varantis/identity/flow';
-import { SheetOverlay } from '@varantis/identity/views';
+import { flowActions } from '@varantis/sign-up-journey/flow';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { GamingLimitsView } from '@varantis/responsible-gaming/limits';
 import { useState } from 'react';
 import { View } from 'react-native';

@@ -1,5 +1,5 @@
-import { flowActions } from '@varantis/identity/flow';
-import { SheetOverlay } from '@varantis/identity/views';
+import { flowActions } from '@varantis/sign-up-journey/flow';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 

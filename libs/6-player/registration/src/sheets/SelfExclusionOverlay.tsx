@@ -1,6 +1,6 @@
 import type { MenuNavigationContext } from '@varantis/account-flow/menu';
-import { flowActions } from '@varantis/identity/flow';
-import { SheetOverlay } from '@varantis/identity/views';
+import { flowActions } from '@varantis/sign-up-journey/flow';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { SelfExclusionView } from '@varantis/responsible-gaming/exclusion';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';

@@ -1,6 +1,12 @@
-import { CodeSheet } from '@varantis/identity/CodeSheet';
-import { OverlaySteps, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { closeOwnOverlay, flowActions, ID, registrationFormState, registrationMfa$ } from '@varantis/identity/flow';
+import { CodeSheet } from '@varantis/sign-up-journey/CodeSheet';
+import { OverlaySteps, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import {
+  closeOwnOverlay,
+  flowActions,
+  ID,
+  registrationFormState,
+  registrationMfa$,
+} from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';

@@ -1,4 +1,4 @@
-import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
 import {
   type FieldId,
   flowActions,
@@ -6,7 +6,7 @@ import {
   registrationFlowState,
   screenConfigs,
   screens$,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useRouter } from 'expo-router';
 import { focusField } from '../fields/focusRegistry';

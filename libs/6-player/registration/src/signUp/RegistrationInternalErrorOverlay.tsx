@@ -1,5 +1,5 @@
-import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { flowActions } from '@varantis/identity/flow';
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import { flowActions } from '@varantis/sign-up-journey/flow';
 import liveChatService from '@varantis/live-chat';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useSignUp } from './useSignUp';

@@ -1,21 +1,21 @@
 import { authService, authState, AuthStatus } from '@varantis/core-auth';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
-import { checkIdentifierUniqueness } from '@varantis/identity/details';
+import { checkIdentifierUniqueness } from '@varantis/sign-up-journey/details';
 import {
   type FieldValues,
   flowActions,
   ID,
   registrationFlowState,
   registrationFormState,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { controlledSubmitRegistration } from '../controlled-registration-submit';
 import { showToast } from '@varantis/ui/Toast';
 import { createAccount } from './createAccount';
 
 jest.mock('@varantis/ui/Toast', () => ({ showToast: jest.fn() }));
 jest.mock('../controlled-registration-submit');
-jest.mock('@varantis/identity/details');
+jest.mock('@varantis/sign-up-journey/details');
 const submit = jest.mocked(controlledSubmitRegistration);
 const isFree = jest.mocked(checkIdentifierUniqueness);
 let login: jest.SpyInstance;

@@ -8,7 +8,7 @@ import {
   startRegistrationJourney,
   trackRegistrationError,
   trackSignUpAttempt,
-} from '@varantis/identity/analytics';
+} from '@varantis/sign-up-journey/analytics';
 import {
   type FieldId,
   type FieldValues,
@@ -18,7 +18,7 @@ import {
   registrationFlowState,
   registrationFormState,
   restrictedAccountOverlay,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { getRestrictedReason } from '@varantis/identity/kyc';
 import { batch } from '@varantis/state';
 import { showToast } from '@varantis/ui/Toast';

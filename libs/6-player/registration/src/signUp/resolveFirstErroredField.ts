@@ -1,4 +1,4 @@
-import type { FieldId, StepConfig, StepPath } from '@varantis/identity/flow';
+import type { FieldId, StepConfig, StepPath } from '@varantis/sign-up-journey/flow';
 
 /** The first refused field that some step of the journey shows, with that step. */
 export function resolveFirstErroredField(

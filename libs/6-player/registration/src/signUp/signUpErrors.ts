@@ -1,4 +1,4 @@
-import { type FieldId, ID, registrationFlowState } from '@varantis/identity/flow';
+import { type FieldId, ID, registrationFlowState } from '@varantis/sign-up-journey/flow';
 
 export interface InlineError {
   field: FieldId;

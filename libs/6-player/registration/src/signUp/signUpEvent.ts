@@ -1,8 +1,8 @@
 import { logEvent } from '@varantis/core-analytics';
-import { getEntryPoint, getFlowPosition, Params, resolutionFromStatus } from '@varantis/identity/analytics';
-import { type FieldValues, ID, registrationStartedAt$ } from '@varantis/identity/flow';
-import { getProduct } from '@varantis/identity/offerContent';
-import { getRegistrationVersion } from '@varantis/identity/registrationVersion';
+import { getEntryPoint, getFlowPosition, Params, resolutionFromStatus } from '@varantis/sign-up-journey/analytics';
+import { type FieldValues, ID, registrationStartedAt$ } from '@varantis/sign-up-journey/flow';
+import { getProduct } from '@varantis/sign-up-journey/offerContent';
+import { getRegistrationVersion } from '@varantis/sign-up-journey/registrationVersion';
 import { generateUUID, platformNow } from '@varantis/platform';
 
 interface SignedUp {

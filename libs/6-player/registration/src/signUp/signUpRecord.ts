@@ -1,6 +1,6 @@
 import { toPlainText } from '@varantis/account-flow';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
-import { type FieldId, type FieldValues, ID, requiresCanadaScreens } from '@varantis/identity/flow';
+import { type FieldId, type FieldValues, ID, requiresCanadaScreens } from '@varantis/sign-up-journey/flow';
 import { platformNow } from '@varantis/platform';
 import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';

@@ -1,7 +1,7 @@
 import { getEmailPreferences, patchEmailPreferences } from '@varantis/account-flow/emailPreferences';
 import { ownerOfRequest } from '@varantis/core-auth';
 import { ApiGatewayClient, createOutcomes, expectOwnAnswer, pathSegment } from '@varantis/core-networking';
-import { getProduct } from '@varantis/identity/offerContent';
+import { getProduct } from '@varantis/sign-up-journey/offerContent';
 import { MAY_TAKE_MS, unmadeChange$ } from '@varantis/responsible-gaming/outcomes';
 import { fetchWelcomeOfferStatus } from '@varantis/reward-center-data/welcomeOffer';
 import { z } from 'zod';

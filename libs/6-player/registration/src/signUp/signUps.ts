@@ -1,6 +1,6 @@
 import { createOutcomes, sendInTurn } from '@varantis/core-networking';
 import { IdSchema, TimeSchema } from '@varantis/core-networking/answers';
-import { checkIdentifierUniqueness } from '@varantis/identity/details';
+import { checkIdentifierUniqueness } from '@varantis/sign-up-journey/details';
 import { generateUUID, platformNow, withTimeout } from '@varantis/platform';
 import { z } from 'zod';
 import { CHECK_LIMIT_MS } from '../validation/checkUniqueness';

@@ -5,8 +5,8 @@ import {
   trackRegistrationFormCompleted,
   trackSignUpPromoClaimed,
   trackSignUpRewards,
-} from '@varantis/identity/analytics';
-import { spendRegistrationAttribution } from '@varantis/identity/attribution';
+} from '@varantis/sign-up-journey/analytics';
+import { spendRegistrationAttribution } from '@varantis/sign-up-journey/attribution';
 import { dismissToHome } from '@varantis/identity/exits';
 import {
   assignCachedDocuments,
@@ -22,7 +22,7 @@ import {
   screens$,
   welcomeOffer$,
   welcomeOfferActions,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import { type KycEntry, useKycEntry, verificationPath } from '@varantis/identity/kyc';
 import { playerScope, settleWithin } from '@varantis/platform';
 import { when } from '@varantis/state';

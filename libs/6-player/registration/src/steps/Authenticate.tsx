@@ -1,4 +1,4 @@
-import { ID, registrationFlowState } from '@varantis/identity/flow';
+import { ID, registrationFlowState } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
 import { Body, Heading } from '@varantis/ui/Typography';
 import RegistrationContainer from '../container/RegistrationContainer';

@@ -1,6 +1,6 @@
-import { trackVerificationDocumentStarted, useImpression } from '@varantis/identity/analytics';
-import { ScreenNames, setCurrentScreenName } from '@varantis/identity/flow';
-import { KycStepCard } from '@varantis/identity/views';
+import { trackVerificationDocumentStarted, useImpression } from '@varantis/sign-up-journey/analytics';
+import { ScreenNames, setCurrentScreenName } from '@varantis/sign-up-journey/flow';
+import { KycStepCard } from '@varantis/sign-up-journey/views';
 import { View } from 'react-native';
 import RegistrationContainer from '../container/RegistrationContainer';
 import { InstructionalHeading, InstructionalSubheading } from '../fields/headings';

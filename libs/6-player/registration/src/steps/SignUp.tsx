@@ -1,7 +1,7 @@
 import { availableJurisdictions } from '@varantis/core-buildtime-config';
 import { useExitNavigation } from '@varantis/identity/exits';
-import { flowActions, registrationFlowState } from '@varantis/identity/flow';
-import { InlineLink } from '@varantis/identity/views';
+import { flowActions, registrationFlowState } from '@varantis/sign-up-journey/flow';
+import { InlineLink } from '@varantis/sign-up-journey/views';
 import { JurisdictionPicker } from '@varantis/login/JurisdictionPicker';
 import { useValue } from '@varantis/state';
 import { Link } from '@varantis/ui/Link';

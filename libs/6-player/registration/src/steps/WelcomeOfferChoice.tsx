@@ -10,12 +10,17 @@ import {
   trackRegistrationOfferSelected,
   trackRegistrationOfferViewed,
   trackWelcomeOfferChoice,
-} from '@varantis/identity/analytics';
-import { getGlobalParams } from '@varantis/identity/attribution';
-import { flowActions, initializedJurisdiction$, welcomeOffer$, welcomeOfferActions } from '@varantis/identity/flow';
-import { type Campaign, normalizeCampaignToWelcomeOffer } from '@varantis/identity/offerContent';
+} from '@varantis/sign-up-journey/analytics';
+import { getGlobalParams } from '@varantis/sign-up-journey/attribution';
+import {
+  flowActions,
+  initializedJurisdiction$,
+  welcomeOffer$,
+  welcomeOfferActions,
+} from '@varantis/sign-up-journey/flow';
+import { type Campaign, normalizeCampaignToWelcomeOffer } from '@varantis/sign-up-journey/offerContent';
 import { loadCampaigns } from '@varantis/identity/success';
-import { useStepAction } from '@varantis/identity/views';
+import { useStepAction } from '@varantis/sign-up-journey/views';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Skeleton } from '@varantis/ui/Skeleton';

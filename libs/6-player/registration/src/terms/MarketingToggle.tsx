@@ -1,7 +1,7 @@
-import { CtaTexts, Locations, trackCTAClick } from '@varantis/identity/analytics';
-import { ID, registrationFormState } from '@varantis/identity/flow';
-import { getRegionRegistrationLinks } from '@varantis/identity/terms';
-import { InlineLink } from '@varantis/identity/views';
+import { CtaTexts, Locations, trackCTAClick } from '@varantis/sign-up-journey/analytics';
+import { ID, registrationFormState } from '@varantis/sign-up-journey/flow';
+import { getRegionRegistrationLinks } from '@varantis/sign-up-journey/terms';
+import { InlineLink } from '@varantis/sign-up-journey/views';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
 import { Toggle } from '@varantis/ui/Toggle';

@@ -1,9 +1,9 @@
 import { getResponsibleGamingUrl } from '@varantis/account-flow/support';
 import { openSupportLink } from '@varantis/core-deeplinking';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { OverlaySteps, trackCTAClick, trackFormFlow, useImpression } from '@varantis/identity/analytics';
-import { flowActions } from '@varantis/identity/flow';
-import { SheetOverlay } from '@varantis/identity/views';
+import { OverlaySteps, trackCTAClick, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
+import { flowActions } from '@varantis/sign-up-journey/flow';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { openUrl } from '@varantis/platform';
 import { Button } from '@varantis/ui/Button';
 import { Icon } from '@varantis/ui/Icon';

@@ -1,14 +1,14 @@
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { trackRegistrationTosViewed, useImpression } from '@varantis/identity/analytics';
-import { flowActions, ID, registrationFlowState, registrationFormState } from '@varantis/identity/flow';
-import { getProduct } from '@varantis/identity/offerContent';
+import { trackRegistrationTosViewed, useImpression } from '@varantis/sign-up-journey/analytics';
+import { flowActions, ID, registrationFlowState, registrationFormState } from '@varantis/sign-up-journey/flow';
+import { getProduct } from '@varantis/sign-up-journey/offerContent';
 import {
   BulletList,
   CheckList,
   getRegistrationLinksForJurisdiction,
   getTermsOfServiceForJurisdiction,
-} from '@varantis/identity/terms';
-import { ResponsibleGamingFooter } from '@varantis/identity/views';
+} from '@varantis/sign-up-journey/terms';
+import { ResponsibleGamingFooter } from '@varantis/sign-up-journey/views';
 import { useValue } from '@varantis/state';
 import { Heading } from '@varantis/ui/Typography';
 import RegistrationContainer from '../container/RegistrationContainer';

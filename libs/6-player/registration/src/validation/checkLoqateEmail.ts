@@ -1,7 +1,7 @@
 import { getSettings } from '@varantis/core-buildtime-config';
 import { fetchWithTimeout } from '@varantis/core-networking';
 import { getFlag } from '@varantis/feature-flags';
-import { ID } from '@varantis/identity/flow';
+import { ID } from '@varantis/sign-up-journey/flow';
 import { z } from 'zod';
 import { CHECK_LIMIT_MS } from './checkUniqueness';
 import type { CheckResult, ValidationRule } from './runValidators';

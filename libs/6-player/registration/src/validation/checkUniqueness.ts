@@ -6,9 +6,9 @@ import {
   trackRegEmailValidated,
   trackRegistrationDuplicateAccount,
   trackRegistrationError,
-} from '@varantis/identity/analytics';
-import { checkIdentifierUniqueness } from '@varantis/identity/details';
-import { ID, makeTakenKey, takenCache, uniqueCache } from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/analytics';
+import { checkIdentifierUniqueness } from '@varantis/sign-up-journey/details';
+import { ID, makeTakenKey, takenCache, uniqueCache } from '@varantis/sign-up-journey/flow';
 import { withTimeout } from '@varantis/platform';
 import type { CheckResult, ValidationRule } from './runValidators';
 

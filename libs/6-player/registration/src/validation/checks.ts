@@ -1,6 +1,6 @@
 import { ACCENTED_LETTERS, findNameError, isPOBox, toPlainText } from '@varantis/account-flow';
 import { findFirstPasswordRuleError } from '@varantis/account-flow/password';
-import type { FieldId } from '@varantis/identity/flow';
+import type { FieldId } from '@varantis/sign-up-journey/flow';
 import { platformNow } from '@varantis/platform';
 import { differenceInYears } from 'date-fns/differenceInYears';
 import { isValid } from 'date-fns/isValid';

@@ -1,4 +1,4 @@
-import type { FieldId, FieldValues, RegistrationOverlay } from '@varantis/identity/flow';
+import type { FieldId, FieldValues, RegistrationOverlay } from '@varantis/sign-up-journey/flow';
 
 export interface CheckResult {
   isValid: boolean;

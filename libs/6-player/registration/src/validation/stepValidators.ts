@@ -6,7 +6,7 @@ import {
   registrationFlowState,
   requiresCanadaScreens,
   type StepPath,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 import {
   checkEmailFormat,
   checkEmployerPhone,

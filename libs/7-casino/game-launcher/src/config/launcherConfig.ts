@@ -11,7 +11,7 @@ import {
 import { getApiUniverse } from '@varantis/core-jurisdiction';
 import { Platform } from 'react-native';
 
-import type { GameLauncherConfig } from '../screen/createLauncher';
+import type { GameLauncherConfig } from '../overlay/createLauncher';
 
 const contentOf = ({ stateCode }: CasinoPlace) => `casino-content/api/v3/${stateCode}`;
 const DEVICE = Platform.OS === 'web' ? 'web' : 'android';

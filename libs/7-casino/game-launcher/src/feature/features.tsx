@@ -5,7 +5,7 @@ import { createIGEModuleFactory } from '../ige/createIGEModuleFactory';
 import { useCloseOnBackButton, useCloseOnRouteChange } from '../launcher/closeHooks';
 import { createGameLauncherStore, type GameLauncherStore } from '../launcher/launcherStore';
 import { createPagePosts } from '../launcher/pagePosts';
-import { UIModuleFactory } from '../view/UIModuleFactory';
+import { UIModuleFactory } from '../page/UIModuleFactory';
 import { type ComponentMap, createComponentMap, type LauncherSlots } from './componentMap';
 import { type GameLauncherFeatureConfig, GameLauncherFeatureConfigSchema } from './config';
 import { createProvidersModuleFactory, createRootModuleFactory, createSessionModuleFactory } from './modules';

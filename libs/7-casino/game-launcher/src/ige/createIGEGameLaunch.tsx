@@ -11,7 +11,7 @@ import { useCallback } from 'react';
 import { View } from 'react-native';
 
 import type { ComponentMap } from '../feature/componentMap';
-import { GameLauncherHeaderLogo } from '../view/GameLauncherHeader';
+import { GameLauncherHeaderLogo } from '../page/GameLauncherHeader';
 import { IGEMenuBackButtonIcon } from './controls';
 import { IGEMenu } from './IGEMenu';
 import { bonusesRetryRequestedTopic } from './igeMachine';

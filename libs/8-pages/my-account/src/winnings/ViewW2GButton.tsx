@@ -1,7 +1,7 @@
 import { pathSegment } from '@varantis/core-networking';
 import { Button } from '@varantis/ui/Button';
 import { useState } from 'react';
-import { openPdf } from '../documents/openPdf';
+import { openPdf } from '../openDocument/openPdf';
 import { reportFailure } from '../service/reportFailure';
 import { winningsBaseUrl } from './taxReportableWinningsApi';
 

@@ -2,7 +2,7 @@ import { getGlobalPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment, ResponseNotOKError } from '@varantis/core-networking';
 import { z } from 'zod';
-import { openPdf } from '../documents/openPdf';
+import { openPdf } from '../openDocument/openPdf';
 import { getJson } from '../service/getJson';
 
 const Cents = z.int().nullish();

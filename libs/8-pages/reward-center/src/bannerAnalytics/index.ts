@@ -149,7 +149,7 @@ export function trackBannerClick(details: BannerTrackingDetails = {}): void {
 
 /** The sign-up's code is large, and the home page shows banners: it is fetched for the first press. */
 export function trackBannerCtaClick(click: CtaClick): void {
-  void import('@varantis/identity/registrationVersion').then(
+  void import('@varantis/sign-up-journey/registrationVersion').then(
     ({ getRegistrationVersion }) =>
       logEvent({
         name: 'cta_click',

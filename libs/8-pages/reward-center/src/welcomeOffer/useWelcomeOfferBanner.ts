@@ -11,7 +11,7 @@ import {
   normalizeCampaignToWelcomeOffer,
   pickCampaignByState,
   type WelcomeOfferDetails,
-} from '@varantis/identity/offerContent';
+} from '@varantis/sign-up-journey/offerContent';
 import { platformNow, playerScope } from '@varantis/platform';
 import { rewardCenterQueryKeys } from '@varantis/reward-center-data/growth';
 import { claimEndsAt, daysUntil, welcomeOfferStatusQuery } from '@varantis/reward-center-data/welcomeOffer';

@@ -3,8 +3,7 @@ import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { exitToHome } from '../../exits/exits';
-import { flowActions } from '../../flow/flowActions';
-import { registrationFlowState } from '../../flow/flowStore';
+import { flowActions, registrationFlowState } from '@varantis/sign-up-journey/flow';
 import { navigateByKycResult } from '../../kyc/navigateByKycResult';
 import { resultOf } from '../../kyc/resultOf';
 

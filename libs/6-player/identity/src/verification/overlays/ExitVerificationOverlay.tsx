@@ -6,10 +6,9 @@ import { Body } from '@varantis/ui/Typography';
 import { usePathname, useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { trackVerificationDocumentCanceled } from '../../analytics';
+import { trackVerificationDocumentCanceled } from '@varantis/sign-up-journey/analytics';
 import { exitToHome } from '../../exits/exits';
-import { DOCS_JOURNEY_ROUTES } from '../../flow/documents';
-import { flowActions } from '../../flow/flowActions';
+import { DOCS_JOURNEY_ROUTES, flowActions } from '@varantis/sign-up-journey/flow';
 import { currentRegisteredState, verificationEntryPoint } from '../verifyContext';
 
 export function ExitVerificationOverlay() {

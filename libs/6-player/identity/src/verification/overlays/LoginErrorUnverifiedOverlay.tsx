@@ -3,7 +3,7 @@ import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { goToLogin } from '../../exits/exitNavigation';
 import { exitToHome } from '../../exits/exits';
-import { isStandAlone } from '../../flow/isStandAlone';
+import { isStandAlone } from '@varantis/sign-up-journey/flow';
 
 /** The session has ended in the middle of a registration or verification. */
 export function LoginErrorUnverifiedOverlay() {

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { OverlayKind } from '../../flow/overlays';
+import type { OverlayKind } from '@varantis/sign-up-journey/flow';
 
 /** What draws the sheets and dialogs of verification; those of the sign-up come on top. */
 // oxfmt-ignore

@@ -11,11 +11,10 @@ import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
-import { CtaTexts, Locations, trackCTAClick, trackFormFlow } from '../../analytics';
-import { useImpression } from '../../analytics/impressions';
+import { CtaTexts, Locations, trackCTAClick, trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytics';
 import { exitToHome } from '../../exits/exits';
-import { ID, registrationFormState } from '../../flow/form';
-import { capitalizeFirstLowerRest } from '../../views/capitalizeFirstLowerRest';
+import { ID, registrationFormState } from '@varantis/sign-up-journey/flow';
+import { capitalizeFirstLowerRest } from '@varantis/sign-up-journey/views';
 
 /** Whoever is signing up is called as they wrote their name; else as their account does. */
 function useRestrictedAccountName(): string {

@@ -1,5 +1,5 @@
 import { resetLoginNavigationLatch } from '@varantis/identity/exits';
-import { flowActions, registrationFlowState } from '@varantis/identity/flow';
+import { flowActions, registrationFlowState } from '@varantis/sign-up-journey/flow';
 import { isMobileBrowser } from '@varantis/identity/webExits';
 import { openUrl } from '@varantis/platform';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';

@@ -6,10 +6,10 @@ import {
   trackRegistrationExitShown,
   trackRegistrationFormCanceled,
   useImpression,
-} from '@varantis/identity/analytics';
+} from '@varantis/sign-up-journey/analytics';
 import { useAppDownload, useExitNavigation } from '@varantis/identity/exits';
-import { flowActions, hasMfaCompleted$ } from '@varantis/identity/flow';
-import { SheetOverlay } from '@varantis/identity/views';
+import { flowActions, hasMfaCompleted$ } from '@varantis/sign-up-journey/flow';
+import { SheetOverlay } from '@varantis/sign-up-journey/views';
 import { isMobileBrowser } from '@varantis/identity/webExits';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';

@@ -1,4 +1,4 @@
-import { DOCUMENT_IDS, flowActions, kycActions, registrationFlowState } from '@varantis/identity/flow';
+import { DOCUMENT_IDS, flowActions, kycActions, registrationFlowState } from '@varantis/sign-up-journey/flow';
 import { computeExitStepPosition } from './computeExitStepPosition';
 
 beforeEach(() => {

@@ -6,7 +6,7 @@ import {
   PATHS,
   screens$,
   type StepPath,
-} from '@varantis/identity/flow';
+} from '@varantis/sign-up-journey/flow';
 
 /** What is photographed of the chosen document. Until there is one, all that may be. */
 function getSides(): CapturePhase[] {

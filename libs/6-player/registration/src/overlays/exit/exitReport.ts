@@ -1,6 +1,6 @@
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { getEntryPoint } from '@varantis/identity/analytics';
-import { currentScreenConfig$, registrationStartedAt$, welcomeOffer$ } from '@varantis/identity/flow';
+import { getEntryPoint } from '@varantis/sign-up-journey/analytics';
+import { currentScreenConfig$, registrationStartedAt$, welcomeOffer$ } from '@varantis/sign-up-journey/flow';
 import { platformNow } from '@varantis/platform';
 import { computeExitStepPosition } from './computeExitStepPosition';
 

@@ -7,8 +7,16 @@ export {
   assignCachedDocuments,
   clearCachedDocuments,
   getDocumentConfig,
+  CAPTURE_SUBFLOW_SCREENS,
+  DOCS_JOURNEY_ROUTES,
+  getCachedDocuments,
+  getDocumentName,
+  getIssuer,
+  mapAdhocRequestToCaptureDocs,
+  setCachedDocuments,
+  cachedDocuments$,
 } from './documents';
-export type { CapturePhase } from './documents';
+export type { CapturePhase, DocumentImages } from './documents';
 export { flowActions, getStepRoute, isOutsideActiveFlowGuard } from './flowActions';
 export {
   currentIndex$,
@@ -29,6 +37,7 @@ export {
   isRewardsRegistrationEnabled,
   requiresCanadaScreens,
   requiresGender,
+  isPlayerRightsEnabled,
 } from './jurisdictionFlags';
 export { kyc$, kycActions } from './kycStore';
 export { registrationMfa$ } from './mfaStore';
@@ -37,7 +46,7 @@ export { restrictedAccountOverlay } from './overlays';
 export type { OverlayKind, RegistrationOverlay } from './overlays';
 export { closeOwnOverlay, isOverlayShown } from './ownOverlay';
 export { PROVINCE_IDS, REGION_IDS, STATE_IDS } from './regions';
-export { ScreenNames, getScreenNames, setCurrentScreenName } from './screenNames';
+export { ScreenNames, getScreenNames, setCurrentScreenName, resolveScreenName } from './screenNames';
 export { getConfigForIndex, pathToConfig, screenConfigs } from './stepConfigs';
 export type { StepConfig } from './stepConfigs';
 export { getScreenTestId, isFirstScreen, PATHS, SCREEN } from './steps';
@@ -45,3 +54,6 @@ export type { ScreenId, StepPath } from './steps';
 export { useForcedLogoutOverlay } from './useForcedLogoutOverlay';
 export { welcomeOffer$, welcomeOfferActions } from './welcomeOfferStore';
 export type { PromoEntryPoint } from './welcomeOfferStore';
+export type { FlowType } from './getScreensForFlow';
+export { isStandAlone } from './isStandAlone';
+export type { CaptureContext } from './kycStore';

@@ -6,7 +6,9 @@ export {
   forgetLinkCode,
   hydrateGlobalParams,
   spendRegistrationAttribution,
+  appendGlobalParams,
+  clearRegistrationAttribution,
 } from './attribution';
 export type { RouteParams } from './attribution';
-export { getGlobalParams } from './attributionParams';
+export { getGlobalParams, getMarketingParams } from './attributionParams';
 export type { GlobalParam } from './attributionParams';

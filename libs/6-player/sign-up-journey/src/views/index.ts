@@ -1,7 +1,7 @@
 export { BrandMark, LOGO_HEIGHT } from './BrandMark';
 export { capitalizeFirstLowerRest } from './capitalizeFirstLowerRest';
 export { InlineLink } from './InlineLink';
-export { KycStepCard } from './kycCards';
+export { KycStepCard, KycPromoBanner } from './kycCards';
 export { LoadingOverlay } from './LoadingOverlay';
 export { QrOverlay } from './QrOverlay';
 export { ResponsibleGamingFooter } from './ResponsibleGamingFooter';
@@ -10,3 +10,4 @@ export { getTierGradientColors, getTierIconName, mapTierIntegerToName, obscureDo
 export { useStepAction } from './useStepAction';
 export type { StepAction, StepSubmission } from './useStepAction';
 export { TABLET_MIN_WIDTH, isDesktopWidth, isTabletWidth } from './widths';
+export type { KycPromo } from './kycCards';

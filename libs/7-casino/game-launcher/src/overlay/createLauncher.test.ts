@@ -11,7 +11,7 @@ import { gameLauncherConfig } from '../config';
 import { createLauncher } from './createLauncher';
 
 // Nothing is drawn here.
-jest.mock('../view/UIModuleFactory', () => ({ UIModuleFactory: () => async () => undefined }));
+jest.mock('../page/UIModuleFactory', () => ({ UIModuleFactory: () => async () => undefined }));
 jest.mock('../ige/createIGEModuleFactory', () => ({ createIGEModuleFactory: () => async () => undefined }));
 
 const settle = () => jest.advanceTimersByTimeAsync(0);

@@ -1,14 +1,15 @@
 export { getEntryPoint } from './entryPoint';
-export { useImpression } from './impressions';
+export { useImpression, useKeyedImpression } from './impressions';
 export {
   reportJourneyError,
   reportJourneyEvent,
   reportRegistrationJourney,
   startRegistrationJourney,
+  TetheredMonitoringAction,
 } from './journeyMonitoring';
 export type { JourneyResult } from './journeyMonitoring';
-export { resolutionFromStatus } from './kycJourney';
-export { ctaId, getFlowPosition } from './labels';
+export { resolutionFromStatus, noteKycMethod } from './kycJourney';
+export { ctaId, getFlowPosition, idTypeSelected, photoType } from './labels';
 export {
   trackCTAClick,
   trackFormFlow,
@@ -36,6 +37,8 @@ export {
   trackSignUpPromoClaimed,
   trackSignUpRewards,
   trackWelcomeOfferChoice,
+  trackError,
+  trackRegistrationRewardGranted,
 } from './registrationEvents';
 export { getReferAFriend } from './reportContext';
 export {
@@ -45,5 +48,26 @@ export {
   trackVerificationIdentityPartialEntry,
   trackVerificationPhoneCodeSent,
   trackVerificationPrefillReturned,
+  trackLocationBeacon,
+  trackPlayerVerification,
+  trackPlayerVerificationStatus,
+  trackVerificationDeviceCompleted,
+  trackVerificationDeviceStarted,
+  trackVerificationDocumentCompleted,
+  trackVerificationDocumentPhotoTaken,
+  trackVerificationEkycCompleted,
+  trackVerificationEkycStarted,
+  trackVerificationFlow,
 } from './verificationEvents';
-export { CtaTexts, DOC_UPLOAD_COMPONENT, LoaderSteps, Locations, OverlaySteps, Params } from './vocabulary';
+export {
+  CtaTexts,
+  DOC_UPLOAD_COMPONENT,
+  LoaderSteps,
+  Locations,
+  OverlaySteps,
+  Params,
+  Components,
+  DocUploadSteps,
+} from './vocabulary';
+export { startKycJourneyAnalytics } from './kycJourneyAnalytics';
+export type { VerifyType } from './vocabulary';

@@ -23,4 +23,4 @@ export function extractHttpStatus(error: unknown, depth = 0): number | null {
 }
 
 /** The platform takes the token no more, or not for this player. */
-export const isRefused = (error: unknown): boolean => [401, 403].includes(extractHttpStatus(error) ?? 0);
+export const isTokenRefused = (error: unknown): boolean => [401, 403].includes(extractHttpStatus(error) ?? 0);

@@ -3,7 +3,7 @@ import { useValue } from '@varantis/state';
 import { type ComponentType, createElement, useEffect, useEffectEvent, useRef } from 'react';
 import { BackHandler } from 'react-native';
 
-import { GameLoader } from '../view/GameLoader';
+import { GameLoader } from '../page/GameLoader';
 import { useGameLauncherRegistry } from './registry';
 
 interface RouterLike {
