@@ -38,8 +38,7 @@ export async function coolOff(page: Page, days: number): Promise<void> {
   await closeMenu(page);
 }
 
-/** From the first page of the self-exclusion to the code that it is confirmed with. */
-/** Up to the press that asks for it. */
+/** From the first page of the self-exclusion to the press that asks for it. */
 export async function confirmExclusion(page: Page, period: string): Promise<void> {
   // The operator's own exclusion: a state may have another.
   await seen(page, 'button', /^Self-Exclude from (?!State)/).click();
@@ -49,6 +48,7 @@ export async function confirmExclusion(page: Page, period: string): Promise<void
   await press(page, 'Confirm');
 }
 
+/** The same, up to the code that it is confirmed with. */
 export async function askForExclusion(page: Page, period: string): Promise<void> {
   await confirmExclusion(page, period);
   await expect(page.getByTestId('mfa-code-input').locator('visible=true').first()).toBeVisible();

@@ -49,10 +49,11 @@ export const PasskeyAuthenticationOptionsResponseSchema = z.object({
 
 export const PasskeyAuthenticationResultSchema = z.object({ verified: z.boolean() });
 
+/** It opens the account, so it stays in the list whatever is odd about it, but for its id. */
 export const PasskeyCredentialSchema = z.object({
   credentialId: z.string(),
-  createdAt: z.string(),
-  label: z.string(),
+  createdAt: z.string().catch(''),
+  label: z.string().catch('Passkey'),
 });
 export type PasskeyCredential = z.infer<typeof PasskeyCredentialSchema>;
 

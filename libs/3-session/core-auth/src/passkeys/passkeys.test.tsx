@@ -4,6 +4,7 @@ import { act } from '@testing-library/react-native';
 import { playerScope } from '@varantis/platform';
 import { showToast } from '@varantis/ui/Toast';
 import { registerAuthAnalytics, type AuthEvent } from '../facade/analytics';
+import { PasskeyCredentialsResponseSchema } from '../identity/passkeySchemas';
 import { renderWithApi } from '../mfa/testing/renderWithApi';
 import { authState } from '../state/authState';
 import { toBase64url, toBytes } from './base64url';
@@ -67,6 +68,12 @@ test.each<[string, unknown, unknown, string | null]>([
   expect(events.map((event) => event.name)).toEqual([name]);
   expect(captureError.mock.calls.map(([, attributes]) => attributes.result)).toEqual(result ? [result] : []);
   expect(passkeyState.ceremonyInProgress.peek()).toBe(false);
+});
+
+test('a passkey without a readable name or date is still there, and can be removed', () => {
+  const answer = { credentials: [{ credentialId: 'c', createdAt: 1_700_000_000_000, label: null }] };
+  const { credentials } = PasskeyCredentialsResponseSchema.parse(answer);
+  expect(credentials).toEqual([{ credentialId: 'c', createdAt: '', label: 'Passkey' }]);
 });
 
 test('a passkey whose removal got no answer counts as removed once the platform lists it no more', async () => {

@@ -15,7 +15,7 @@ const KEY = 'saved-selection-ids';
 const OWNER_KEY = 'saved-selections-owner';
 const storage = createPersistentStorage('betslip:');
 const idsSchema = z.array(z.string());
-const ownerSchema = z.object({ playerId: z.string(), selectionIds: idsSchema });
+const ownerSchema = z.object({ playerId: z.string(), globalId: z.string().optional(), selectionIds: idsSchema });
 
 /**
  * The slip that the saved ids are still to fill. While it is empty, they must not be removed; once the
@@ -47,8 +47,8 @@ function saveSelectionIds(): Promise<void> {
   const owned = peekOwned();
   return attempt('save selection IDs', async () => {
     if (owned) {
-      const { playerId, selectionIds } = owned;
-      await storage.set(OWNER_KEY, JSON.stringify({ playerId, selectionIds }));
+      const { playerId, globalId, selectionIds } = owned;
+      await storage.set(OWNER_KEY, JSON.stringify({ playerId, globalId, selectionIds }));
     } else await storage.remove(OWNER_KEY);
     await storage.set(KEY, JSON.stringify(ids));
   });

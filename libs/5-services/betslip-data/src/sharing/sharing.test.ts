@@ -133,11 +133,11 @@ describe('a saved slip', () => {
   });
 
   describe('after a restart', () => {
-    const enter = (id: string | null) =>
+    const enter = (id: string | null, globalId = '') =>
       authState.assign({
         status: id ? AuthStatus.AUTHENTICATED : AuthStatus.UNAUTHENTICATED,
         playerId: id,
-        user: id ? ({ id, globalId: '' } as never) : null,
+        user: id ? ({ id, globalId } as never) : null,
       });
     afterEach(() => enter(null));
 
@@ -164,6 +164,14 @@ describe('a saved slip', () => {
       enter(next);
       expect(slip()).toEqual(found);
       stop();
+    });
+
+    test('a player’s is found by the same one with the account of another state', async () => {
+      enter('101', 'g1');
+      await saveTwo();
+      enter('202', 'g1');
+      await restart();
+      expect(slip()).toEqual(['a', 'b']);
     });
   });
 

@@ -46,6 +46,13 @@ it.each([false, true])('lists the offers and, once claimed, the player’s own (
   expect(new Set(versions)).toEqual(new Set([isNew ? 'v4' : 'v3']));
 });
 
+it('knows what the player holds, and held, also by ids that are numbers', async () => {
+  const get = jest.spyOn(ApiGatewayClient, 'get');
+  get.mockImplementation(async () => Response.json([{ bonusConfigurationId: 4103, bonusInstanceId: 77 }]));
+  expect(await client.getPromos(playerId)).toMatchObject([{ bonusConfigurationId: '4103', bonusInstanceId: '77' }]);
+  expect(await client.getPromoHistory(playerId)).toMatchObject([{ bonusInstanceId: '77' }]);
+});
+
 it('leaves out banners that can’t be shown, and reports only the broken one', async () => {
   const shown = (await client.getStaticPromos()).map(({ uid }) => uid);
   expect(shown).toEqual(['cb-901', 'cb-902', 'cb-903', 'cb-904', 'cb-905']);

@@ -10,6 +10,7 @@ import type { Promo } from './promo';
 const text = z.string().nullish().catch(undefined);
 const number = z.number().nullish().catch(undefined);
 const flag = z.boolean().nullish().catch(undefined);
+const id = IdSchema.nullish().catch(undefined);
 
 const banner = {
   bannerHeader: text,
@@ -41,7 +42,7 @@ const RecommendedGamesSchema = z
 export const RawPromoSchema = z.looseObject({
   bonusConfigurationId: IdSchema,
   ...banner,
-  bonusInstanceId: text,
+  bonusInstanceId: id,
   uid: text,
   title: text,
   shortTitle: text,
@@ -112,7 +113,7 @@ export type RawStaticPromo = z.output<typeof RawStaticPromoSchema>;
 export const RawPromoHistoryListSchema = listOf(
   z.looseObject({
     ...banner,
-    bonusInstanceId: z.string().min(1),
+    bonusInstanceId: IdSchema,
     status: text,
     cancelledBy: text,
     lossbackRewardAmount: number,
@@ -124,11 +125,11 @@ const conflict = {
   errorMessage: z.string(),
   oldBonus: z.object({
     ...banner,
-    bonusInstanceId: z.string().min(1),
+    bonusInstanceId: IdSchema,
     committedFundsBalance: z.number(),
     bonusFundsBalance: z.number(),
   }),
-  newBonus: z.object({ ...banner, bonusConfigurationId: z.string().min(1) }),
+  newBonus: z.object({ ...banner, bonusConfigurationId: IdSchema }),
 };
 
 export const ClaimErrorBodySchema = z.union([
