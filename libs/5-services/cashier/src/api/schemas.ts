@@ -44,7 +44,11 @@ export const PaymentOptionSchema = z.object({
   methodQuota: MethodQuotaSchema.nullish(),
   pmDetails: PaymentDetailsSchema.nullish(),
   playerZip: z.string().nullish(),
-  hiddenReasons: z.array(z.string()),
+  /** None for a method that may be shown. */
+  hiddenReasons: z
+    .array(z.string())
+    .nullish()
+    .transform((reasons) => reasons ?? []),
   restricted: z.array(z.string()).nullish(),
 });
 
