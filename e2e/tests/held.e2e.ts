@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { leaveAndReturn } from '../support/device';
 import { heading, logIn, seen, VERA } from '../support/player';
-import { setFlag } from '../support/steer';
+import { setFlag, told } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
 /** Whatever covers the app until its player has answered. */
@@ -91,6 +92,28 @@ testWith({ address: '/', expectedErrors })(
     const { world } = sandbox.operator;
     const [daily] = world.limits.of(world.accountByUsername('rita@sandbox.test')!, 'deposit');
     expect(daily).toMatchObject({ active: { value: 5000 }, pending: undefined });
+  },
+);
+
+testWith({ address: '/', movesTime: true, expectedErrors })(
+  'higher limits: whoever has put the question off is asked about later ones',
+  async ({ page, sandbox, advance }) => {
+    const { controls, world } = sandbox.operator;
+    const rita = world.accountByUsername('rita@sandbox.test')!;
+    await logIn(page, rita.player.username);
+    const lost = controls.add({ path: '/confirmation\\/accept|reaffirm$|approve-pending/', late: true, hold: true });
+    await seen(page, 'button', 'Accept New Limits').click();
+    await expect(page.getByText('We’re finding out whether your answer was saved')).toBeVisible();
+    await seen(page, 'button', 'Close').click();
+    await expect(heading(page, 'Confirm your higher limits')).toBeHidden();
+    controls.remove(lost);
+    await told(sandbox, 'firebase', 'limit_reaffirmation_confirmed');
+
+    world.limits.wish(rita, 'deposit', 'monthly', 50_000, 0);
+    world.limits.wish(rita, 'deposit', 'monthly', 90_000, 48 * 3_600_000);
+    await advance(60_000);
+    await leaveAndReturn(page);
+    await expect(heading(page, 'Confirm your higher limits')).toBeVisible();
   },
 );
 

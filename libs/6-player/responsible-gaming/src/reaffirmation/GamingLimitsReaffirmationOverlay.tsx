@@ -40,6 +40,8 @@ export function GamingLimitsReaffirmationOverlay() {
 
   useEffect(() => {
     if (isOpen) trackReaffirmationShown();
+    // Limits that come up later are another question.
+    else setIsPutOff(false);
   }, [isOpen]);
 
   const answer = async (choice: 'accept' | 'reject') => {
