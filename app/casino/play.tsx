@@ -1,1 +1,1 @@
-export { GamePlayScreen as default } from '@varantis/game-launcher/screen';
+export { GamePlayScreen as default } from '@varantis/game-launcher/overlay';

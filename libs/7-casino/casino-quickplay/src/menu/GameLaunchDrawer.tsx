@@ -4,7 +4,7 @@ import { CasinoRectangularGrid } from '@varantis/casino-ui/rows';
 import { type CasinoGameTileProps, ModeType } from '@varantis/casino-ui/tile';
 import { gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { gameLauncherConfig } from '@varantis/game-launcher/config';
-import { GameLauncherOverlay } from '@varantis/game-launcher/screen';
+import { GameLauncherOverlay } from '@varantis/game-launcher/overlay';
 import { Button } from '@varantis/ui/Button';
 import { Drawer } from '@varantis/ui/Drawer';
 import { Loading } from '@varantis/ui/Loading';

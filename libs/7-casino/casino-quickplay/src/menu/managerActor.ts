@@ -7,7 +7,7 @@ import {
   launchRequestedTopic,
   messageBus,
 } from '@varantis/core-data-stream';
-import { getGameLauncherEntry } from '@varantis/game-launcher/screen';
+import { getGameLauncherEntry } from '@varantis/game-launcher/overlay';
 import { generateUUID, retryPause } from '@varantis/platform';
 import { type EventObject, fromCallback } from 'xstate';
 

@@ -13,7 +13,7 @@ import { createQuickPlayStore } from './quickPlayStore';
 import { type QuickPlayGame, quickPlayDrawerClosedTopic, quickPlayGameSelectedTopic } from './topics';
 
 // A launcher brings the whole of a game's page with it.
-jest.mock('@varantis/game-launcher/screen', () => ({}));
+jest.mock('@varantis/game-launcher/overlay', () => ({}));
 
 const game = (gameId: string): QuickPlayGame => ({
   gameId,

@@ -1,7 +1,7 @@
 import { createStandaloneRun } from '@varantis/casino-bridge/runner';
 import type { ComponentType } from 'react';
 
-import { createIGEModuleFactory } from '../ige/createIGEModuleFactory';
+import { createIGEModuleFactory } from '../gameMenu/createIGEModuleFactory';
 import { useCloseOnBackButton, useCloseOnRouteChange } from '../launcher/closeHooks';
 import { createGameLauncherStore, type GameLauncherStore } from '../launcher/launcherStore';
 import { createPagePosts } from '../launcher/pagePosts';

@@ -12,7 +12,7 @@ import { createLauncher } from './createLauncher';
 
 // Nothing is drawn here.
 jest.mock('../page/UIModuleFactory', () => ({ UIModuleFactory: () => async () => undefined }));
-jest.mock('../ige/createIGEModuleFactory', () => ({ createIGEModuleFactory: () => async () => undefined }));
+jest.mock('../gameMenu/createIGEModuleFactory', () => ({ createIGEModuleFactory: () => async () => undefined }));
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 

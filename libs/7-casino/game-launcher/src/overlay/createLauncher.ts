@@ -5,7 +5,7 @@ import type { z } from 'zod';
 import type { GameLauncherFeatureConfig } from '../feature/config';
 import { createGameLauncherFeature, createGameLauncherFeatureStandalone } from '../feature/features';
 import { createGameLauncherGuard, type GameLauncherGuardConfigSchema } from '../guard/guardFeature';
-import { DepositButton } from '../ige/controls';
+import { DepositButton } from '../gameMenu/controls';
 import { type LauncherEntry, openTargets } from './registry';
 
 /** "inline" shows the game in a view over a page; otherwise it has a page of its own. */

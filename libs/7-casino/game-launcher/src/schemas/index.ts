@@ -1,3 +1,3 @@
 /** What the casino's services answer to the launcher. */
-export { ActiveBonusesResponseSchema, GameLeaderboardsResponseSchema } from '../ige/services';
+export { ActiveBonusesResponseSchema, GameLeaderboardsResponseSchema } from '../gameMenu/services';
 export { GameInfoResponseSchema } from '../guard/launchInfo';

@@ -13,7 +13,7 @@ import {
   providerMessageTopic,
 } from '@varantis/core-data-stream';
 import { gameLauncherConfig } from '@varantis/game-launcher/config';
-import { GameLauncherOverlay } from '@varantis/game-launcher/screen';
+import { GameLauncherOverlay } from '@varantis/game-launcher/overlay';
 import { useValue } from '@varantis/state';
 import { router } from 'expo-router';
 import { useEffect } from 'react';

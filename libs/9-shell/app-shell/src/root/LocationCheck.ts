@@ -1,6 +1,6 @@
 import { useIsAuthFlowInProgress } from '@varantis/core-auth';
 import { geoModalRequestedTopic, messageBus } from '@varantis/core-data-stream';
-import { useGeoComplianceLifecycle } from '@varantis/core-geolocation/check';
+import { useGeoComplianceLifecycle } from '@varantis/core-geolocation/lifecycle';
 import {
   fetchDialogCode,
   GEO_ROUTE_PATH,
