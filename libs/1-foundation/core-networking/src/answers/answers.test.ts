@@ -31,6 +31,11 @@ test('a field that is null is a missing one, and an empty place in a list stays'
   expect(JSON.stringify(withoutNulls(json))).toBe('{"id":"a","cells":["b",null,{}],"at":{}}');
 });
 
+test('a page without any is not copied', () => {
+  const page = { events: [{ id: 'a' }, null] };
+  expect(withoutNulls(page)).toBe(page);
+});
+
 test('a list loses only the entry that cannot be read', () => {
   expect(listOf(z.object({ id: z.string() })).parse([{ id: 'a' }, null, { id: 7 }, { id: 'b' }])).toEqual([
     { id: 'a' },

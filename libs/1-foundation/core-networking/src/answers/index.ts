@@ -2,19 +2,29 @@ import { z } from 'zod';
 
 // Readers for what services send in more than one way. They know zod alone, so the sandbox can use them as well.
 
-/**
- * Services write null for a field that they leave out, and the app reads it so: no field is there and null. Entries of
- * a list stay, since an empty place may be one.
- */
-export function withoutNulls(json: unknown): unknown {
-  if (Array.isArray(json)) return json.map(withoutNulls);
+const holdsNull = (json: unknown): boolean =>
+  Array.isArray(json)
+    ? json.some(holdsNull)
+    : typeof json === 'object' &&
+      json !== null &&
+      Object.values(json).some((field) => field === null || holdsNull(field));
+
+function copyWithoutNulls(json: unknown): unknown {
+  if (Array.isArray(json)) return json.map(copyWithoutNulls);
   if (typeof json !== 'object' || json === null) return json;
   return Object.fromEntries(
     Object.entries(json)
       .filter(([, field]) => field !== null)
-      .map(([key, field]) => [key, withoutNulls(field)]),
+      .map(([key, field]) => [key, copyWithoutNulls(field)]),
   );
 }
+
+/**
+ * Services write null for a field that they leave out, and the app reads it so: no field is there and null. Entries of
+ * a list stay, since an empty place may be one. Most answers hold none, and a copy of a whole page takes longer than to
+ * parse it, so such a one comes back as it is.
+ */
+export const withoutNulls = (json: unknown): unknown => (holdsNull(json) ? copyWithoutNulls(json) : json);
 
 /** Below this a number counts something else than the milliseconds since 1970, such as seconds, or says "none". */
 const FIRST_MS = 100_000_000_000;

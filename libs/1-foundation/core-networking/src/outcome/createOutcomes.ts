@@ -82,7 +82,7 @@ function markOwner(): () => boolean {
 /**
  * Requests that move money or change a status, of which exactly one thing must be told: what became of them. A lost
  * or late answer proves nothing, so the service's record decides, and it is read until it does. Meanwhile there is
- * no second request under the same key, also after a restart.
+ * no second request under the same key, also after a restart, but for a wish that `mayRepeat`.
  */
 export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Result>) {
   type Settled = Outcome<Request, Result>;
@@ -205,7 +205,7 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
   jurisdictionScope.register(scoped);
 
   return {
-    /** By key, what has no outcome yet. Its control stays locked, and says that the app is finding out. */
+    /** By key, what has no outcome yet. Its page says that the app is finding out, and holds back what may not repeat. */
     open$,
     resume,
 
@@ -225,8 +225,8 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
 
     /**
      * Sends a request and tells what became of it, however long that takes. `key` names what there can only be one
-     * of at a time, such as the bet that is cashed out. While one is open, its outcome answers this call too:
-     * compare `outcome.request` where another wish could have been pressed.
+     * of at a time, such as the bet that is cashed out. While one is open that this one can't replace, its outcome answers
+     * this call too: compare `outcome.request` where another wish could have been pressed.
      */
     async send(key: string, request: Request, call: OutcomeCall<Result>): Promise<Settled> {
       const owner = rules.owner();

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@varantis/core-networking/answers';
 import { requireOptionalNativeModule } from 'expo';
 import type { PasskeyAdapter } from './passkeyAdapter.types';
 import { errorText } from './passkeyErrors';
@@ -9,8 +10,7 @@ const load = (): Passkeys | null =>
   requireOptionalNativeModule('ReactNativePasskeys') ? (require('react-native-passkeys') as Passkeys) : null;
 
 /** The identity service writes an absent field as null, which some of the native records refuse. */
-const withoutNulls = <Options>(options: object): Options =>
-  JSON.parse(JSON.stringify(options, (_key, value: unknown) => value ?? undefined)) as Options;
+const forDevice = <Options>(options: object): Options => withoutNulls(options) as Options;
 
 /** The native side names the cause in the message only: "UserCancelled", "DomError: NotAllowedError - …". */
 function toWebAuthnError(error: unknown): unknown {
@@ -33,6 +33,6 @@ async function run(ceremony: (passkeys: Passkeys) => Promise<object | null>): Pr
 /** The phone's credential service, which speaks the JSON forms of Web Authentication. */
 export const createPasskeyAdapter = (): PasskeyAdapter => ({
   isSupported: async () => load()?.isSupported() ?? false,
-  create: (options) => run((passkeys) => passkeys.create(withoutNulls(options))),
-  get: (options) => run((passkeys) => passkeys.get(withoutNulls(options))),
+  create: (options) => run((passkeys) => passkeys.create(forDevice(options))),
+  get: (options) => run((passkeys) => passkeys.get(forDevice(options))),
 });

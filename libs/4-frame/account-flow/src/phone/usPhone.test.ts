@@ -13,6 +13,7 @@ it.each([
   ['９１７１２３４５６７', '917-123-4567'],
   ['1234567890', '123-456-7890'],
   ['+49 171 1234567', ''],
+  ['+47 412 34 567', ''],
   ['call me', ''],
 ])('reads "%s" as %s', (typed, shown) => expect(formatUsPhoneInput(typed)).toBe(shown));
 

@@ -5,10 +5,10 @@ const digitsOf = (text: string): string => readCode(text, Infinity) ?? '';
 
 /** No area code begins with 1: in front of a whole number it is the country's. */
 function withoutCountryCode(text: string, digits: string): string {
-  const isInternational = /^\s*(\(?\+|00|011)/.test(text);
-  if (isInternational && /^(00|011)?1/.test(digits)) return digits.replace(/^(00|011)?1/, '');
-  // Its first ten digits would be the number of somebody else.
-  if (isInternational && digits.length > 10) return '';
+  const [, prefix] = /^\s*(\(?\+|00|011)/.exec(text) ?? [];
+  if (prefix && /^(00|011)?1/.test(digits)) return digits.replace(/^(00|011)?1/, '');
+  // Its first ten digits would be the number of somebody else. Some countries' have no more, with their code.
+  if (prefix && digits.length > (prefix.endsWith('+') ? 9 : 10)) return '';
   return digits.length === 11 && digits.startsWith('1') ? digits.slice(1) : digits;
 }
 

@@ -82,7 +82,7 @@ export function CsaModal() {
     else dismissCsaToStayInCurrentJurisdiction();
   }
 
-  // Nobody leaves in the middle of a move.
+  // Only the cover's own button leaves a move that is under way.
   useBackOnWeb(isLoading);
 
   return (

@@ -23,8 +23,8 @@ export function GamingLimitsOverlay() {
         <View className="w-full">
           <GamingLimitsView
             onLimitsUpdateSuccess={flowActions.closeOverlay}
-            onScreenChange={({ screen, setScreen }) =>
-              setGoBack(() => (screen === 'confirm' ? () => setScreen('form') : null))
+            onScreenChange={(shown) =>
+              setGoBack(() => (shown?.screen === 'confirm' ? () => shown.setScreen('form') : null))
             }
           />
         </View>

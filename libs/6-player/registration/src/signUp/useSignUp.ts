@@ -25,7 +25,7 @@ import {
 } from '@varantis/sign-up-journey/flow';
 import { type KycEntry, useKycEntry, verificationPath } from '@varantis/identity/kyc';
 import { playerScope, settleWithin } from '@varantis/platform';
-import { when } from '@varantis/state';
+import { observable, when } from '@varantis/state';
 import { useRouter } from 'expo-router';
 import { useCallback } from 'react';
 import { REQUIRED_FIELDS } from '../fields/profileFields';
@@ -39,10 +39,13 @@ const EXTRAS_LIMIT_MS = 5000;
 
 type Router = ReturnType<typeof useRouter>;
 
+/** The player has an account, and has left the check of their identity for later. Their journey stays open. */
+const hasPutOffCheck$ = observable(false);
+
 /** The success screen tells of a claim that failed. Whoever leaves before that, or has left, is told where they are. */
 async function tellWhoLeaves(isCurrent: () => boolean): Promise<void> {
   await when(() => !registrationFlowState.isLoading.get());
-  const hasLeft = () => kyc$.entryContext.get() !== 'registration';
+  const hasLeft = () => hasPutOffCheck$.get() || kyc$.entryContext.get() !== 'registration';
   await when(() => hasLeft() || !welcomeOffer$.pamClaimError.get());
   if (hasLeft() && isCurrent()) tellOfLostOffer();
 }
@@ -143,6 +146,7 @@ let running: Promise<void> | null = null;
 let letGo = () => {};
 
 function begin(router: Router, enterVerification: KycEntry): Promise<void> {
+  hasPutOffCheck$.set(false);
   const isWanted = () => running === own;
   // The step that was sent waits no longer either, and its button works again.
   const stopped = new Promise<void>((resolve) => (letGo = resolve));
@@ -163,8 +167,10 @@ export function stopWaitingForSignUp(router: Router): void {
   letGo();
   flowActions.setLoading(false);
   // The journey stays as it is: the affiliate's report and the welcome offer are still to come.
-  if (authState.sessionToken.peek()) dismissToHome(router);
-  else flowActions.showOverlay({ kind: 'unknown-sign-up' });
+  if (authState.sessionToken.peek()) {
+    hasPutOffCheck$.set(true);
+    dismissToHome(router);
+  } else flowActions.showOverlay({ kind: 'unknown-sign-up' });
 }
 
 /**

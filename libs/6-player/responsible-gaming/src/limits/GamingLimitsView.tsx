@@ -28,7 +28,8 @@ export interface LimitsScreenChange {
 interface GamingLimitsViewProps {
   /** The changes are saved. */
   onLimitsUpdateSuccess?: () => void;
-  onScreenChange?: (change: LimitsScreenChange) => void;
+  /** Null once neither is shown any more: a way back to the form would lead nowhere. */
+  onScreenChange?: (change: LimitsScreenChange | null) => void;
   onSessionExpiredErrorLogoutPress?: () => void;
 }
 
@@ -72,6 +73,8 @@ function ReadyLimits(props: ReadyProps) {
   });
   const tellScreen = useEffectEvent(() => onScreenChange?.({ screen, setScreen, hasChanges, isSound }));
   useEffect(() => tellScreen(), [screen, hasChanges, isSound]);
+  const tellGone = useEffectEvent(() => onScreenChange?.(null));
+  useEffect(() => () => tellGone(), []);
 
   if (screen === 'confirm') {
     return (

@@ -31,6 +31,7 @@ export function GamingLimitsReaffirmationOverlay() {
   const [answering, setAnswering] = useState<'accept' | 'reject' | null>(null);
   const [isPutOff, setIsPutOff] = useState(false);
   const answers = useOneRun(async (choice: 'accept' | 'reject') => {
+    setAnswering(choice);
     if (!(await (choice === 'accept' ? accept : reject)())) throw new Error('Not all answers were saved');
   });
   const { isLost, open } = useOpenRequest(reaffirmations);
@@ -45,9 +46,9 @@ export function GamingLimitsReaffirmationOverlay() {
   }, [isOpen]);
 
   const answer = async (choice: 'accept' | 'reject') => {
-    // Another choice, and a new try, take the place of one without an answer.
-    if (isLost || choice !== answering) answers.letGo();
-    setAnswering(choice);
+    // Another choice, and a new try, take the place of one without an answer. Beside one that is only on its way, the
+    // platform would carry out whichever comes first.
+    if (isStuck) answers.letGo();
     const outcome = await answers.run(choice);
     if (!outcome) return;
     setAnswering(null);

@@ -1,0 +1,25 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { GamingLimitsReaffirmationOverlay } from './GamingLimitsReaffirmationOverlay';
+
+const noAnswer = () => new Promise<boolean>(() => {});
+const mockAnswers = { accept: jest.fn(noAnswer), reject: jest.fn(noAnswer) };
+jest.mock('expo-router', () => ({ usePathname: () => '/' }));
+jest.mock('./usePendingLimits', () => ({
+  ...jest.requireActual<object>('./usePendingLimits'),
+  useLimitsNeedingReaffirmation: () => ({
+    data: [{ type: 'Deposit Limit', interval: 'Daily', increasesTo: '$100', takesEffectAt: 'today' }],
+  }),
+  useReaffirmPendingLimits: () => mockAnswers,
+}));
+
+it('sends no second answer beside one that is on its way, and another one once no word comes', async () => {
+  render(<GamingLimitsReaffirmationOverlay />);
+  const keep = () => act(() => fireEvent.press(screen.getByRole('button', { name: 'Keep My Current Limits' })));
+  act(() => fireEvent.press(screen.getByRole('button', { name: 'Accept New Limits' })));
+  keep();
+  expect(mockAnswers.accept).toHaveBeenCalledTimes(1);
+  expect(mockAnswers.reject).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  keep();
+  expect(mockAnswers.reject).toHaveBeenCalledTimes(1);
+});
