@@ -8,7 +8,7 @@ import { flowActions, kycActions } from '@varantis/sign-up-journey/flow';
 import { returnToActions } from '../success/verifiedSuccess';
 import { goToLogin, loginHref, resetLoginNavigationLatch } from './exitNavigation';
 import { dismissToHome, exitAfterRegistration, exitAfterRegistrationInPlace, exitToHome } from './exits';
-import { appDownloadLoginLink } from './webExits';
+import { appDownloadLoginLink, leaveSiteInPlace } from './webExits';
 
 jest.mock('@varantis/platform', () => ({ ...jest.requireActual('@varantis/platform'), openUrl: jest.fn() }));
 
@@ -39,6 +39,7 @@ beforeEach(() => {
   kycActions.setEntryContext('registration');
   returnToActions.take();
   setCurrentJurisdiction('ms');
+  authState.status.set(AuthStatus.UNAUTHENTICATED);
   jest.clearAllMocks();
 });
 
@@ -125,4 +126,20 @@ it('takes along to the app who sent the player, and gives an Android phone our o
   browse(PHONE, { edition: 'varantis-sportsbook' });
   setCurrentJurisdiction('dc');
   expect(appDownloadLoginLink()).toBe(PACKAGE);
+});
+
+it('an address that the site passes on waits for the stored session, and ends it', async () => {
+  browse(COMPUTER);
+  const replace = jest.fn();
+  Object.assign(globalThis, { location: { replace } });
+  const logout = jest.spyOn(authService, 'logout').mockResolvedValue(undefined);
+  authState.status.set(AuthStatus.LOADING);
+  leaveSiteInPlace(`${SITE}/promos`);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(replace).not.toHaveBeenCalled();
+  authState.status.set(AuthStatus.AUTHENTICATED);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(logout).toHaveBeenCalledTimes(1);
+  expect(replace).toHaveBeenCalledWith(`${SITE}/promos`);
+  authState.status.set(AuthStatus.UNAUTHENTICATED);
 });

@@ -1,7 +1,8 @@
 import { getBrand, getSettings } from '@varantis/core-buildtime-config';
 import { authService, authState, AuthStatus } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { openUrl } from '@varantis/platform';
+import { openUrl, settleWithin } from '@varantis/platform';
+import { when } from '@varantis/state';
 import { Platform } from 'react-native';
 import { appendGlobalParams, getGlobalParams, getMarketingParams } from '@varantis/sign-up-journey/attribution';
 
@@ -107,30 +108,38 @@ const isLoggedIn = (): boolean => authState.status.peek() === AuthStatus.AUTHENT
 
 let isLoggingOut = false;
 
+/** An address that was opened afresh comes before the stored session is read, which takes no longer. */
+const SESSION_READ_MS = 5000;
+const whenSessionKnown = (): Promise<unknown> =>
+  settleWithin(
+    async () => void (await when(() => authState.status.get() !== AuthStatus.LOADING)),
+    SESSION_READ_MS,
+    null,
+  );
+
 /**
  * From the sign-up's own site. The sportsbook's asks for a login of its own, so the session ends here: left behind, it
  * would open the account to the next person at this computer.
  */
-function endSession(leave: () => void): void {
+async function endSession(leave: () => void): Promise<void> {
+  if (authState.status.peek() === AuthStatus.LOADING) await whenSessionKnown();
   if (!isLoggedIn()) return leave();
   isLoggingOut = true;
-  const go = () => {
-    leave();
-    // Until this page is gone, its guards would lead whoever is logged out elsewhere.
-    setTimeout(() => (isLoggingOut = false), 1000);
-  };
-  authService.logout().then(go, go);
+  await authService.logout().catch(() => undefined);
+  leave();
+  // Until this page is gone, its guards would lead whoever is logged out elsewhere.
+  setTimeout(() => (isLoggingOut = false), 1000);
 }
 
 export function leaveSite(url: string): void {
   if (isLoggingOut) return;
   const next = openPackage() ? webLoginUrl() : url;
-  endSession(() => goToPage(next));
+  void endSession(() => goToPage(next));
 }
 
 /** For an address that this site only passes on. */
 export function leaveSiteInPlace(url: string): void {
-  if (!isLoggingOut) endSession(() => replacePage(url));
+  if (!isLoggingOut) void endSession(() => replacePage(url));
 }
 
 export const redirectToWebHomeInPlace = (): void => leaveSite(standaloneExitUrl());

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { dismissToHome } from '@varantis/identity/exits';
-import { flowActions, ID, kycActions, registrationFormState } from '@varantis/identity/flow';
+import { flowActions, ID, kycActions, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { REQUIRED_FIELDS } from '../fields/profileFields';
 import { createAccount } from './createAccount';
 import { claimPromoCode, tellOfLostOffer } from './signUpServices';
