@@ -66,7 +66,7 @@ testWith({ address: '/' })(
     await expect(page.getByTestId('rewards-tier-credits')).toHaveText('2,500 Tier Credits');
     await expect(page.getByTestId('rewards-credits-needed')).toHaveText('2,500 to reach');
     await expect(page.getByTestId('rewards-tier-incentive-text')).toHaveText(
-      'Qualify for a monthly $25 free bet when you reach Platinum.',
+      'Qualify for a monthly $25 Bonus Bet when you reach Platinum.',
     );
     // No casino here: credits are for bets, and for what lies outside the app.
     await expect(page.getByTestId('redeem-play-sportsbook-card')).toBeAttached();

@@ -85,6 +85,8 @@ testWith({ address: '/', expectedErrors: [/401/] })(
 
     await change(VERA, WANDA);
     await expect(home).toContainText('Get $50 in Bonus Bets');
+    // The slip was emptied for the player in between.
+    await pressPrice(page, live);
     await expect(offer(page)).toContainText('Get $50 in Bonus Bets');
   },
 );
