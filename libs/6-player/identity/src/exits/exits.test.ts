@@ -128,18 +128,20 @@ it('takes along to the app who sent the player, and gives an Android phone our o
   expect(appDownloadLoginLink()).toBe(PACKAGE);
 });
 
-it('an address that the site passes on waits for the stored session, and ends it', async () => {
+it.each([
+  ['once it is read', AuthStatus.AUTHENTICATED, 1000],
+  ['also when the platform takes long to confirm it', AuthStatus.LOADING, 6000],
+])('an address that the site passes on ends the stored session, %s', async (_when, status, afterMs) => {
   browse(COMPUTER);
   const replace = jest.fn();
   Object.assign(globalThis, { location: { replace } });
   const logout = jest.spyOn(authService, 'logout').mockResolvedValue(undefined);
   authState.status.set(AuthStatus.LOADING);
   leaveSiteInPlace(`${SITE}/promos`);
-  await jest.advanceTimersByTimeAsync(1000);
+  await jest.advanceTimersByTimeAsync(500);
   expect(replace).not.toHaveBeenCalled();
-  authState.status.set(AuthStatus.AUTHENTICATED);
-  await jest.advanceTimersByTimeAsync(0);
+  authState.status.set(status);
+  await jest.advanceTimersByTimeAsync(afterMs);
   expect(logout).toHaveBeenCalledTimes(1);
   expect(replace).toHaveBeenCalledWith(`${SITE}/promos`);
-  authState.status.set(AuthStatus.UNAUTHENTICATED);
 });

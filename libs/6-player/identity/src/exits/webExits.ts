@@ -108,7 +108,7 @@ const isLoggedIn = (): boolean => authState.status.peek() === AuthStatus.AUTHENT
 
 let isLoggingOut = false;
 
-/** An address that was opened afresh comes before the stored session is read, which takes no longer. */
+/** An address that was opened afresh comes before the stored session is read. A slow platform isn't waited for. */
 const SESSION_READ_MS = 5000;
 const whenSessionKnown = (): Promise<unknown> =>
   settleWithin(
@@ -123,7 +123,8 @@ const whenSessionKnown = (): Promise<unknown> =>
  */
 async function endSession(leave: () => void): Promise<void> {
   if (authState.status.peek() === AuthStatus.LOADING) await whenSessionKnown();
-  if (!isLoggedIn()) return leave();
+  // A stored session that the platform hasn't confirmed yet would open the account all the same.
+  if (!isLoggedIn() && authState.status.peek() !== AuthStatus.LOADING) return leave();
   isLoggingOut = true;
   await authService.logout().catch(() => undefined);
   leave();
