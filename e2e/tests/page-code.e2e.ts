@@ -7,7 +7,8 @@ const marks = { login: 'Remember device for', recovery: 'New Password', settings
 test('a page fetches its own code and no other page’s', async ({ page, open }) => {
   const scripts: Promise<string>[] = [];
   page.on('response', (response) => {
-    if (response.url().endsWith('.js')) scripts.push(response.text());
+    // One that is on its way when the page is left, or the test ends, can't be read.
+    if (response.url().endsWith('.js')) scripts.push(response.text().catch(() => ''));
   });
   const fetched = async () => {
     await page.waitForLoadState('networkidle');

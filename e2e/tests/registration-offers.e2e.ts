@@ -142,7 +142,8 @@ test('the browser’s back closes a sheet first, and leads out of registration a
   await open('/promos');
   await seen(page, 'button', 'Join').click();
   await banner(page).click();
-  await expect(dialog(page)).toBeVisible();
+  // With the focus it also has the way back.
+  await expect(dialog(page)).toBeFocused();
   await page.goBack();
   await expect(dialog(page)).toBeHidden();
   await expect(page).toHaveURL(/\/registration\/credentials/);
