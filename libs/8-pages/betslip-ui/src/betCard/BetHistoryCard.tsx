@@ -1,8 +1,8 @@
 import type { BetHistoryCard as Bet } from '@varantis/betslip-data/bets';
 import { useNow } from '@varantis/platform';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
-import { SPORT } from '@varantis/sportsbook-shared/api';
 import { BoxScoreContainer } from '@varantis/sportsbook-shared/boxScore';
+import { rulesOf } from '@varantis/sportsbook-shared/liveScores';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Card } from '@varantis/ui/Card';
@@ -69,15 +69,6 @@ function CashOut({ bet, isEnabled }: { bet: Bet; isEnabled: boolean }) {
 
 const START_CHECK_MS = 10_000;
 
-/** During play the first score brings a line with it. It has its place from the start, so that the card never grows. */
-const LIVE_HEIGHTS: Partial<Record<string, number>> = {
-  [SPORT.FOOTBALL]: 136,
-  [SPORT.BASKETBALL]: 136,
-  [SPORT.BASEBALL]: 136,
-  [SPORT.HOCKEY]: 136,
-  [SPORT.SOCCER]: 144,
-};
-
 function EventBoxScore({ bet, onPress }: { bet: Bet; onPress?: OnLegPress }) {
   const { eventId, eventName, sportId, startTime, competitionType, competitionName } = bet.eventMetadata ?? {};
   const startsAt = Date.parse(startTime ?? '');
@@ -86,7 +77,7 @@ function EventBoxScore({ bet, onPress }: { bet: Bet; onPress?: OnLegPress }) {
   const isInPlay = startsAt <= now && !isSettled(bet);
   return (
     <BoxScoreContainer
-      height={isInPlay ? LIVE_HEIGHTS[sportId ?? ''] : undefined}
+      height={(isInPlay && rulesOf(sportId).cardHeight) || undefined}
       event={{
         id: eventId ?? '',
         name: eventName ?? '',

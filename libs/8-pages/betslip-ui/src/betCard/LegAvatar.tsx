@@ -1,30 +1,17 @@
 import { splitEventName, type BetHistoryLeg } from '@varantis/betslip-data/bets';
+import { sportsIconMap } from '@varantis/sportsbook-shared/api';
 import { AvatarSBK, type AvatarSBKProps } from '@varantis/ui/sbk/TeamAvatar';
 import { getTeamInfo, useWithTeams } from '@varantis/ui/sbk/Teams';
 
-const SPORT_ICONS: Readonly<Record<string, string>> = {
-  americanfootball: 'football',
-  basketball: 'basketball',
-  baseball: 'baseball',
-  hockey: 'hockey',
-  icehockey: 'hockey',
-  soccer: 'soccer',
-  football: 'soccer',
-  tennis: 'tennis',
-  golf: 'golf',
-  mma: 'mma',
-  boxing: 'boxing',
-  cricket: 'cricket',
-  rugby_union: 'rugby_union',
-  rugby_league: 'rugby_league',
-  cycling: 'cycling',
-  darts: 'darts',
-  snooker: 'snooker',
-  handball: 'handball',
-  volleyball: 'volleyball',
-  table_tennis: 'table_tennis',
-  lacrosse: 'lacrosse',
-  horse_racing: 'horse_racing',
+/** Some bets name their sport in words of their own. */
+const SPORT_IDS: Readonly<Record<string, string>> = {
+  hockey: 'icehockey',
+  soccer: 'football',
+  mma: 'ufcmma',
+  rugby_union: 'rugbyunion',
+  rugby_league: 'rugbyleague',
+  table_tennis: 'tabletennis',
+  horse_racing: 'horseracing',
 };
 
 type League = Pick<AvatarSBKProps, 'sport' | 'competitionType'>;
@@ -67,8 +54,9 @@ export function resolveLegAvatar(leg: BetHistoryLeg): LegAvatarChoice {
   if (sides && home && lookUp(sides.away)) {
     return { type: 'teamMatchup', team: sides.home, team2: sides.away, ...league(home) };
   }
-  const icon = SPORT_ICONS[eventMetadata?.sportId ?? ''];
-  return icon ? { type: 'sportIcon', icon: `icon_sports_${icon}` } : { type: 'personSilhouette' };
+  const sportId = eventMetadata?.sportId ?? '';
+  const icon = sportsIconMap[SPORT_IDS[sportId] ?? sportId];
+  return icon ? { type: 'sportIcon', icon } : { type: 'personSilhouette' };
 }
 
 export function LegAvatar({ leg, size = 'xl' }: { leg: BetHistoryLeg; size?: AvatarSBKProps['size'] }) {

@@ -102,7 +102,8 @@ test.each<[string, BetHistoryLeg, object]>([
     { eventMetadata: { eventName: `${TEAMS.away} at ${TEAMS.home}` } },
     { type: 'teamMatchup', team: TEAMS.home, team2: TEAMS.away },
   ],
-  ['the sport', { eventMetadata: { sportId: 'icehockey' } }, { type: 'sportIcon', icon: 'icon_sports_hockey' }],
+  ['the sport', { eventMetadata: { sportId: 'rugbyunion' } }, { type: 'sportIcon', icon: 'icon_sports_rugby_union' }],
+  ['it by another name', { eventMetadata: { sportId: 'soccer' } }, { type: 'sportIcon', icon: 'icon_sports_soccer' }],
   ['a silhouette', {}, { type: 'personSilhouette' }],
 ])('a leg shows %s', (_, leg, choice) => {
   expect(resolveLegAvatar(leg)).toMatchObject(choice);

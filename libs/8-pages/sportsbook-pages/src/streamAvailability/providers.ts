@@ -1,3 +1,4 @@
+import { SPORT } from '@varantis/sportsbook-shared/api';
 import type { StreamInfo } from './schemas';
 
 export type StreamType = 'genius' | 'betRadar' | 'img';
@@ -8,6 +9,12 @@ export const hasGeniusProvider = tagContains('genius');
 export const hasBetRadarProvider = tagContains('bet_radar');
 export const hasImgProvider = tagContains('img');
 export const hasNonGeniusStreamProvider = (tag: unknown) => hasBetRadarProvider(tag) || hasImgProvider(tag);
+
+/**
+ * American football comes from Genius even where no stream is listed, and may be shown only in the designated market
+ * areas that are cleared for the event.
+ */
+export const isShownByArea = (sportId: string): boolean => sportId === SPORT.FOOTBALL;
 
 /** Only the first stream is ever played. */
 export function resolveStreamType(

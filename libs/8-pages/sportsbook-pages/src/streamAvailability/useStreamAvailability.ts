@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useFlag } from '@varantis/feature-flags';
-import { SPORT } from '@varantis/sportsbook-shared/api';
-import { hasBetRadarProvider, hasGeniusProvider, hasImgProvider } from './providers';
+import { hasBetRadarProvider, hasGeniusProvider, hasImgProvider, isShownByArea } from './providers';
 import { dmaLocationQueryOptions, dmaValidationQueryOptions } from './streamQueries';
 import { useViewer } from './useViewer';
 
@@ -11,14 +10,13 @@ export type StreamMetadata = Readonly<Record<string, unknown>> | null | undefine
 export const hasStreamMark = (metadata: StreamMetadata): boolean =>
   Boolean(metadata?.streamProvider || metadata?.geniusStreamingAvailable);
 
-/** American football may be shown only in the designated market areas that are cleared for the event. */
 function useDMAValidation(
   sportId: string,
   eventId: string,
   enabled: boolean,
 ): { isValid: boolean | null; isLoading: boolean; error: Error | null } {
   const { playerId, sessionToken } = useViewer();
-  const isRestricted = sportId === SPORT.FOOTBALL;
+  const isRestricted = isShownByArea(sportId);
   const isAsked = enabled && isRestricted;
   // Every event row runs this: one that needs no check must not be redrawn by another row's response.
   const gate = { enabled: isAsked, subscribed: isAsked };
@@ -52,7 +50,7 @@ export function useStreamVerdict(metadata: StreamMetadata, eventId: string, spor
     if (hasBetRadarProvider(provider)) return isSportradarOn;
     if (hasImgProvider(provider)) return true;
     if (!isGenius) return false;
-    return sportId !== SPORT.FOOTBALL || (isNflOn && area.isValid === true && !area.error);
+    return !isShownByArea(sportId) || (isNflOn && area.isValid === true && !area.error);
   }
   return { isAvailable: isAvailable(), isChecking: area.isLoading };
 }

@@ -2,7 +2,6 @@ import { placeWagerStore$ } from '@varantis/betslip-data/store';
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { getSettings } from '@varantis/core-buildtime-config';
 import { useGeoCompliance } from '@varantis/core-geolocation/store';
-import { SPORT } from '@varantis/sportsbook-shared/api';
 import { useValue } from '@varantis/state';
 import { router, useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -12,7 +11,7 @@ import type { FullscreenState } from './fullscreenTypes';
 import { GeniusFullscreenModal } from './GeniusFullscreenModal';
 import { LiveStreamMonitoring } from '../streamAvailability/LiveStreamMonitoring';
 import { StreamErrorOverlay, StreamLoadingIndicator, type StreamState } from './overlays';
-import { resolveStreamType } from '../streamAvailability/providers';
+import { isShownByArea, resolveStreamType } from '../streamAvailability/providers';
 import type { LiveScoreboardProviderResponse } from '../streamAvailability/schemas';
 import { useLivestreamKeepalive } from './useLivestreamKeepalive';
 import { useGeniusStreamToken, useStreamAddress } from './useStreamSource';
@@ -53,9 +52,8 @@ function ViewerStream({ eventId, sportId, mapping, isFullscreen, onFullscreenCha
   const isOutOfBounds = useGeoCompliance().lastStableStatus === 'out-of-bounds';
   const mayAsk = authStatus === AuthStatus.AUTHENTICATED && !isOutOfBounds;
 
-  // American football is offered even when the mapping lists no stream, and is then Genius's.
   const listedType = resolveStreamType(mapping?.provider, mapping?.streams);
-  const isGenius = listedType ? listedType === 'genius' : sportId === SPORT.FOOTBALL;
+  const isGenius = listedType ? listedType === 'genius' : isShownByArea(sportId);
   const stream = mapping?.streams?.[0];
   const genius = useGeniusStreamToken(eventId, sportId, mayAsk && isGenius);
   const address = useStreamAddress(stream, mayAsk && !isGenius);

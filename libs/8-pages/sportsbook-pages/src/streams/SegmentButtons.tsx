@@ -1,7 +1,7 @@
-import { SPORT } from '@varantis/sportsbook-shared/api';
 import { Button } from '@varantis/ui/Button';
 import { View } from 'react-native';
 import { ForcedDark } from '../scoreboard/ForcedDark';
+import { isShownByArea } from '../streamAvailability/providers';
 import type { LiveScoreboardProviderResponse } from '../streamAvailability/schemas';
 
 export type Segment = 'watchLive' | 'gameTracker';
@@ -12,7 +12,7 @@ export function getAvailableSegments(
   sportId: string,
 ): Segment[] {
   const segments: Segment[] = [];
-  if (isStreamAvailable && (mapping?.streams?.length || sportId === SPORT.FOOTBALL)) segments.push('watchLive');
+  if (isStreamAvailable && (mapping?.streams?.length || isShownByArea(sportId))) segments.push('watchLive');
   if (mapping?.provider === 'bet_radar') segments.push('gameTracker');
   return segments;
 }

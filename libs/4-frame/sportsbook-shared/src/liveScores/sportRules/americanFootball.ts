@@ -2,7 +2,7 @@ import { COMPETITIONS } from '../../api/sports';
 import type { LiveEventData } from '../liveEventData';
 import { clockOf, HALFTIME, hasRunOut, OVERTIME, periodHeader, withClock } from './gameClock';
 import { scoresByPeriod, sideScore, totalOfPeriods } from './scores';
-import { PAGED_HEIGHT, type SportRules } from './types';
+import { CARD_HEIGHT, PAGED_HEIGHT, type SportRules } from './types';
 
 function label(record: LiveEventData, competitionName: string): string {
   const { quarter = 0 } = record;
@@ -30,4 +30,5 @@ export const americanFootball: SportRules = {
     return { ...(redZone && { redZone: fieldPosition }), yardLine: fieldPosition, downAndDistance };
   },
   pagedHeight: PAGED_HEIGHT,
+  cardHeight: CARD_HEIGHT,
 };

@@ -1,7 +1,7 @@
 import type { LiveEventData } from '../liveEventData';
 import { ordinal } from './gameClock';
 import { scoresByPeriod, sideScore } from './scores';
-import { PAGED_HEIGHT, type SportRules } from './types';
+import { CARD_HEIGHT, PAGED_HEIGHT, type SportRules } from './types';
 
 /** The feed doesn't name the half of an inning: it is the top while the visitors bat. */
 function label({ inning, scores }: LiveEventData): string {
@@ -34,4 +34,5 @@ export const baseball: SportRules = {
     };
   },
   pagedHeight: PAGED_HEIGHT,
+  cardHeight: CARD_HEIGHT,
 };

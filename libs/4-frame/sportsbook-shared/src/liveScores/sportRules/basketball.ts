@@ -1,7 +1,7 @@
 import type { LiveEventData } from '../liveEventData';
 import { HALFTIME, hasRunOut, OVERTIME, periodHeader, withClock } from './gameClock';
 import { scoresByPeriod, sideScore, totalOfPeriods } from './scores';
-import { PAGED_HEIGHT, type SportRules } from './types';
+import { CARD_HEIGHT, PAGED_HEIGHT, type SportRules } from './types';
 
 /** College women play quarters, so this is narrower than "a college competition". */
 const playsHalves = (competitionName: string) => /ncaa basketball|ncaab/i.test(competitionName);
@@ -26,4 +26,5 @@ export const basketball: SportRules = {
   summary: totalOfPeriods,
   play: ({ lastPlay }, gameState) => (lastPlay && gameState !== HALFTIME ? { lastScore: lastPlay } : {}),
   pagedHeight: PAGED_HEIGHT,
+  cardHeight: CARD_HEIGHT,
 };

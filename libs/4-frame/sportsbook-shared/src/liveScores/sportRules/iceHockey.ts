@@ -1,7 +1,7 @@
 import type { LiveEventData } from '../liveEventData';
 import { ordinal, OVERTIME, periodHeader, withClock } from './gameClock';
 import { scoresByPeriod, sideScore, totalOfPeriods } from './scores';
-import { PAGED_HEIGHT, type SportRules } from './types';
+import { CARD_HEIGHT, PAGED_HEIGHT, type SportRules } from './types';
 
 const label = ({ period = 0 }: LiveEventData) => (period > 3 ? OVERTIME : ordinal(period).toUpperCase());
 
@@ -17,4 +17,5 @@ export const iceHockey: SportRules = {
   summary: totalOfPeriods,
   play: () => ({}),
   pagedHeight: PAGED_HEIGHT,
+  cardHeight: CARD_HEIGHT,
 };

@@ -33,6 +33,7 @@ const anySport: SportRules = {
   summary: totalOfPeriods,
   play: () => ({}),
   pagedHeight: null,
+  cardHeight: null,
 };
 
 const isLiveSport = (sportId: string): sportId is LiveSport => Object.hasOwn(sports, sportId);

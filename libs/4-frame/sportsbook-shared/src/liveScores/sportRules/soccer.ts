@@ -36,4 +36,5 @@ export const soccer: SportRules = {
   },
   // With two lines of scorers.
   pagedHeight: 146,
+  cardHeight: 144,
 };

@@ -27,4 +27,5 @@ export const tennis: SportRules = {
     ...(suspended && { isSuspended: true }),
   }),
   pagedHeight: null,
+  cardHeight: null,
 };

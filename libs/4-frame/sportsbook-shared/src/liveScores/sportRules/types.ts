@@ -47,7 +47,13 @@ export interface SportRules {
   play: (record: LiveEventData, gameState: string | undefined) => PlayDetails;
   /** How high the event page's box score is where a swipe turns it to the periods. Null where it shows them at once. */
   pagedHeight: number | null;
+  /**
+   * How high the box score on a placed bet's card is during play: the first score brings a line with it, which has its
+   * place from the start. Null where no line comes.
+   */
+  cardHeight: number | null;
 }
 
 /** With the dots that come with the first score, or the markets would move down by them. */
 export const PAGED_HEIGHT = 134;
+export const CARD_HEIGHT = 136;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Icon } from '../../core/Icon';
 import { Body, Display } from '../../core/Typography';
-import { looksOf } from '../Score';
+import { looksOf } from '../Teams';
 import { BoxScoreCompetitor } from './BoxScoreCompetitor';
 import { BoxScoreLiveDetails } from './BoxScoreLiveDetails';
 import { BoxScoreSpotlight } from './BoxScoreSpotlight';

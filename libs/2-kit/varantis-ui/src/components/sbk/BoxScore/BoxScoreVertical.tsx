@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { cx } from '../../../styling/cx';
 import { Body } from '../../core/Typography';
 import { EventDetails } from '../EventDetails';
-import { looksOf } from '../Score';
+import { looksOf } from '../Teams';
 import { buildColumns, getActiveColumnIndex, Scoreboard } from '../Scoreboard';
 import { BoxScorePossessionArrow, CompetitorLogo, useCompetitor } from './BoxScoreCompetitor';
 import { displayNameOf } from './competitorInfo';

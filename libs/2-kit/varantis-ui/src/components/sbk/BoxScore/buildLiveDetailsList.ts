@@ -1,6 +1,6 @@
 import type { DetailItem } from '../../core/Details';
 import { batterCountText, buildOutsText } from '../EventDetails';
-import { looksOf } from '../Score';
+import { looksOf } from '../Teams';
 import type { BoxScoreEventDetails } from './types';
 
 const HALVES = { top: 'icon_ui_triangle_md_up', bottom: 'icon_ui_triangle_md_down' };

@@ -1,12 +1,10 @@
 import type { ViewStyle } from 'react-native';
-import { findTeamInfo, makeSoccerAbbreviation, useWithTeams } from '../Teams';
+import { findTeamInfo, looksOf, makeSoccerAbbreviation, useWithTeams } from '../Teams';
 import { type CompetitionKeys, resolveLeagueForTeamLookup } from './resolveLeague';
 import type { BoxScoreCompetitorData, BoxScoreSize } from './types';
 
 export const displayNameOf = (competitor?: BoxScoreCompetitorData): string | undefined =>
   typeof competitor?.displayName === 'string' ? competitor.displayName : competitor?.displayName?.[0];
-
-const ABBREVIATED_SPORTS = new Set(['football', 'rugbyleague', 'rugbyunion', 'icehockey']);
 
 export function useBoxScoreCompetitorInfo({
   competitor,
@@ -16,7 +14,7 @@ export function useBoxScoreCompetitorInfo({
   const resolvedLeague = resolveLeagueForTeamLookup(keys);
   const teamInfo = useWithTeams(() => findTeamInfo(teamSearch, resolvedLeague));
   const given = displayNameOf(competitor) ?? teamSearch;
-  const unknownName = ABBREVIATED_SPORTS.has(keys.sport ?? '') ? makeSoccerAbbreviation(given) : given;
+  const unknownName = looksOf(keys.sport).shortensNames ? makeSoccerAbbreviation(given) : given;
   return {
     teamInfo,
     teamSearch,
@@ -59,7 +57,8 @@ export function useBoxScoreLogoConfig({
   room?: number;
 }) {
   const isNfl = competitionType === 'nfl';
-  const useHelmet = sport === 'americanfootball' || HELMET_TYPES.has(competitionType);
+  const { hasHelmets, crestSizes } = looksOf(sport);
+  const useHelmet = hasHelmets || HELMET_TYPES.has(competitionType);
   const showsHelmet = useHelmet && (isPreGame || isMinimal);
   const applyHelmetTransforms = showsHelmet && !isNarrow && size !== 'sm';
   const isSmallBaseballLeague =
@@ -69,7 +68,7 @@ export function useBoxScoreLogoConfig({
   const logoSize = () => {
     if (size === 'sm') return useHelmet ? 36 : 28;
     if (showsHelmet) return isNfl ? bySize(72, 52) : bySize(64, 40);
-    return isMinimal && (sport === 'football' || sport === 'soccer') ? bySize(54, 40) : bySize(62, 48);
+    return isMinimal ? bySize(...crestSizes) : bySize(62, 48);
   };
 
   return {

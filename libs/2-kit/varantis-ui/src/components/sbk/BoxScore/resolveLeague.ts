@@ -1,4 +1,4 @@
-import { getTeamInfo, normalizeSport } from '../Teams';
+import { getTeamInfo, looksOf } from '../Teams';
 
 export interface CompetitionKeys {
   sport?: string;
@@ -54,7 +54,5 @@ export function configureTeamColorVariant({
 }: CompetitionKeys & { team1?: string; team2?: string }): 'primary' | 'secondary' {
   const league = (teamInCompetition(team1, competitionType) ?? teamInCompetition(team2, competitionType))?.league ?? '';
   const isCollegeBasketball = league === 'college' && sport === 'basketball';
-  return SECONDARY_LEAGUES.has(league) || normalizeSport(sport) === 'football' || isCollegeBasketball
-    ? 'secondary'
-    : 'primary';
+  return SECONDARY_LEAGUES.has(league) || isCollegeBasketball ? 'secondary' : looksOf(sport).teamColors;
 }

@@ -5,7 +5,7 @@ import { getThemeMode, isThemeKey, themeInMode } from '../../../theme/themeKeys'
 import { useVUITheme } from '../../../theme/useVUITheme';
 import type { BackgroundFadeProps, BackgroundPatternProps } from '../../core/Background';
 import type { EventSide } from '../EventDetails';
-import { useWithTeams } from '../Teams';
+import { looksOf, useWithTeams } from '../Teams';
 import { BoxScoreStyles } from './boxScoreStyles';
 import { configureTeamColorVariant } from './resolveLeague';
 import type { BoxScoreCompetitorData, BoxScoreProps } from './types';
@@ -69,7 +69,7 @@ export function useBoxScore(props: BoxScoreProps, width = 0) {
       _minHeight:
         type !== 'minimal'
           ? MIN_HEIGHTS[size]
-          : size === 'lg' && sport === 'americanfootball'
+          : size === 'lg' && looksOf(sport).hasHelmets
             ? HELMETS_HEIGHT
             : MIN_HEIGHTS.sm,
       _fades: FADES,

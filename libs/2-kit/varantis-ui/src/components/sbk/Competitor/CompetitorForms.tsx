@@ -5,7 +5,7 @@ import { cx } from '../../../styling/cx';
 import { spacingScale } from '../../../theme/tables/scale';
 import { BareView } from '../../core/Bare';
 import { Skeleton } from '../../core/Skeleton/Skeleton';
-import { looksOf } from '../Score';
+import { looksOf } from '../Teams';
 import { TeamLogo } from '../TeamLogo';
 import {
   CompetitorDescription,

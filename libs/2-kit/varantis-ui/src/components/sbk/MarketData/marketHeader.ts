@@ -1,4 +1,4 @@
-import { getTeamInfo, makeSoccerAbbreviation, normalizeSport } from '../Teams';
+import { getTeamInfo, looksOf, makeSoccerAbbreviation } from '../Teams';
 import { pairOf } from './competitors';
 import type { CompetitorRecord, MarketHeaderRecord, MarketLabelEntry, MarketRecord, SelectionMetadata } from './types';
 
@@ -30,7 +30,7 @@ export function prepareMarketHeader(input: MarketHeaderInput): MarketHeaderRecor
   const header = { ...marketHeader, isOddsBoost };
   const pair = pairOf(input.markets[0]);
   if (type === 'slider') return { ...header, labels: [] };
-  if (pair && normalizeSport(input.sport) === 'football') {
+  if (pair && looksOf(input.sport).canDraw) {
     return { ...header, labels: threeWayLabels(pair, input.competitionType || input.league) };
   }
   return pair && type === 'sixpack' ? { ...header, labels: [] } : header;
@@ -48,10 +48,10 @@ interface MetaDataInput extends Pick<MarketRecord, 'competitor' | 'competitors' 
 export function createMetaData(input: MetaDataInput): SelectionMetadata {
   const { competitors, i } = input;
   const isHeadToHead = Boolean(competitors?.length);
-  const isSoccerMatch = isHeadToHead && normalizeSport(input.sport) === 'football';
-  const named = isSoccerMatch ? undefined : isHeadToHead ? competitors?.[i] : input.competitor;
+  const canBeDrawn = isHeadToHead && looksOf(input.sport).canDraw;
+  const named = canBeDrawn ? undefined : isHeadToHead ? competitors?.[i] : input.competitor;
   return {
-    columnHeader: isSoccerMatch ? 'money line' : labelText(input.marketHeader?.labels?.[i]),
+    columnHeader: canBeDrawn ? 'money line' : labelText(input.marketHeader?.labels?.[i]),
     displayName: String(named?.displayName || ''),
     team: String(named?.team || ''),
     marketName: input.name,

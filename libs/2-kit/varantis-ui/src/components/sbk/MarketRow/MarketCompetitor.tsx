@@ -4,7 +4,7 @@ import { Body } from '../../core/Typography';
 import { Competitor } from '../Competitor';
 import { overUnderArr } from '../MarketButton';
 import { type CompetitorRecord, type MarketCompetitorData, pairOf } from '../MarketData';
-import { looksOf } from '../Score';
+import { looksOf } from '../Teams';
 import { marketClasses } from './marketStyles';
 import { VersusDivider } from './VersusDivider';
 

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { BareView } from '../../core/Bare';
 import { tv } from '../../../styling/tv';
 import { Heading } from '../../core/Typography';
-import { looksOf } from '../Score';
+import { looksOf } from '../Teams';
 
 const versusDividerStyles = tv({
   slots: {

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { cx } from '../../../styling/cx';
 import { Typography } from '../../core/Typography';
 import { getScoreClassName, gradientFill, scoreTypeSize, superscriptStyle } from './scoreStyles';
-import { looksOf } from './sportLooks';
+import { looksOf } from '../Teams';
 import type { ScoreProps, SuperscriptScore, TennisScore } from './types';
 import { useScore } from './useScore';
 

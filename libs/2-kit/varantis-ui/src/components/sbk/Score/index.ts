@@ -1,4 +1,3 @@
 export { Score } from './Score';
 export { ScoreWithPossession, type ScoreWithPossessionProps } from './ScoreWithPossession';
 export type { ScoreProps, ScoreSize, ScoreValue, SuperscriptScore, TennisScore } from './types';
-export { looksOf } from './sportLooks';

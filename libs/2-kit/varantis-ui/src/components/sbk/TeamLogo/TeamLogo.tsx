@@ -6,7 +6,7 @@ import { useVUITheme } from '../../../theme/useVUITheme';
 import { avatarPixels } from '../../core/Avatar/avatarPixels';
 import { Icon } from '../../core/Icon/Icon';
 import { sizeStyles, type SizeToken } from '../../core/Image/sizes';
-import { findTeamInfo, getCompetitionTypeInfo, isShirtLeague, useWithTeams } from '../Teams';
+import { findTeamInfo, getCompetitionTypeInfo, isShirtLeague, looksOf, useWithTeams } from '../Teams';
 import { BareEmblem, Crest, getEmblem } from './Crest';
 import { FootballHelmet, HockeyHelmet } from './Helmet';
 import { isJerseyType, Shirt, Soccer } from './Soccer';
@@ -83,9 +83,9 @@ const Picture = (props: TeamLogoProps & { size: number }) => {
   const letters = flipIcon ? undefined : team?.abbreviation?.slice(0, 3) || initials(name);
   const mark = { ...paint, ...box, emblem, letters };
   if (type === 'emblem') return <BareEmblem {...mark} />;
-  if (type === 'helmet' && sport === 'icehockey') return <HockeyHelmet {...mark} />;
-  // A player's row asks for a helmet whenever he has a number, whatever he plays.
-  if (type === 'helmet' && sport !== 'basketball' && sport !== 'baseball') return <FootballHelmet {...mark} />;
+  const helmet = type === 'helmet' ? looksOf(sport).helmet : 'none';
+  if (helmet === 'hockey') return <HockeyHelmet {...mark} />;
+  if (helmet === 'football') return <FootballHelmet {...mark} />;
   return <Crest {...mark} league={team?.league ?? competitionType?.replace(/^college.*/, 'college')} />;
 };
 

@@ -19,6 +19,7 @@ export {
   topFourLeagues,
 } from './nameRules';
 export { type DisplayName, type ResolvedTeam, resolveTeam, type ResolveTeamInput } from './resolveTeam';
-export { getCompetitionInfo, getCompetitionTypeInfo, normalizeSport, useCompetitionType } from './sportInfo';
+export { getCompetitionInfo, getCompetitionTypeInfo, useCompetitionType } from './sportInfo';
+export { looksOf } from './sportLooks';
 export { isShirtLeague, processColor, type TeamColors, useTeamColors } from './teamColors';
 export { type TeamInfo, type TeamsMap } from './teamRecords';
