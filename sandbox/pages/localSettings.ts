@@ -30,7 +30,6 @@ export function localSettings(origin: string): Record<string, string | boolean> 
     casinoWebOrigin: site('casino'),
     quenmarkWebOrigin: site('quenmark'),
     brockfieldWebOrigin: site('brockfield'),
-    racebookWebOrigin: site('racebook'),
     racebookExtensionUrl: `${site('racebook')}/app`,
     pokerWebOrigin: site('poker'),
     helpBaseUrl: site('help'),

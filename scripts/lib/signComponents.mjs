@@ -34,7 +34,7 @@ const components = {
   'controlled-geolocation': [
     ...within(
       '5-services/core-geolocation/src',
-      'adapter',
+      'check',
       'device',
       'lifecycle',
       'nativeSdk',

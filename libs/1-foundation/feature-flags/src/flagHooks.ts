@@ -12,10 +12,10 @@ export function useCasinoFlag(): boolean {
   return isCasinoSupportedState(useCurrentJurisdiction().jurisdictionCode) && isOn;
 }
 
-/** A hook for one row of the catalogue, so that no two readers disagree about its default. */
+/** A hook for one row of the catalogue, whose default counts unless an edition hands in its own. */
 const flagHook = (key: FlagKey) =>
-  function useCatalogueFlag(): boolean {
-    return useFlag(key).value;
+  function useCatalogueFlag(byDefault?: boolean): boolean {
+    return useFlag(key, byDefault).value;
   };
 
 export const useAccountClosureV2Flag = flagHook('ff_accountClosureV2');

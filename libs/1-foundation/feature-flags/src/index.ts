@@ -8,7 +8,6 @@ export { refreshFeatureFlags } from './refreshFeatureFlags';
 export { whenFlagsKnown } from './whenFlagsKnown';
 export { getFlag, useFlag } from './useFlag';
 export { useFlagsKnown } from './useFlagsKnown';
-export { flagCatalogue } from './catalogue/flagCatalogue';
 export type { FlagKey } from './catalogue/flagCatalogue';
 export {
   useAccountClosureV2Flag,
@@ -21,15 +20,19 @@ export {
   useCustomerReferralFlag,
   useVrnPamAccountWinLossEarningsFlag,
   useVrnPamAndKyoYearEndStatementFlag,
+  useVrnPamBetSlipQuickDepositFlag,
   useVrnPamCashierGeoSoftCheckFlag,
   useVrnPamCashierPendingWithdrawalsMyAccountFlag,
   useVrnPamCashierUseUpdatedVenmoKeysFlag,
   useVrnPamCashierWithdrawalDetailsEnabledFlag,
+  useVrnPamCashierWithdrawalFlowFlag,
   useVrnPamFirstTimeQuickDepositFlag,
   useVrnPamHideGamingLimitsEffectiveAtFlag,
   useVrnPamMfaAtRegistrationFlag,
   useVrnPamMultiStateTransferStatusFlag,
   useVrnPamNewSprinklrFlowFlag,
+  useVrnPamQuickDepositCasinoGamesFlag,
+  useVrnPamQuickDepositFlag,
   useVrnPamSelfServiceMergeFlag,
   useDisableDepositAndWithdrawalFlag,
   useDominaraBuilderFlag,

@@ -5,6 +5,7 @@ export { closingAbove, getFocusedRoute, getNestedState } from './navigation/navi
 export type { NavigationRoute, NavigationStateLike } from './navigation/navigationState';
 export { createTabPressListener } from './navigation/createTabPressListener';
 
+export { SbApiProvider } from './api/endpoints';
 export { getQueryClient, queryClient } from './queries/queryClient';
 export { removeQueries } from './queries/removeQueries';
 

@@ -24,8 +24,8 @@ jest.mock('@varantis/platform', () => ({
 }));
 const mockFlags: Record<string, boolean> = {};
 jest.mock('@varantis/feature-flags', () => {
-  const actual = jest.requireActual<{ flagCatalogue: Record<string, { default: boolean }> }>('@varantis/feature-flags');
-  const getFlag = (key: string) => mockFlags[key] ?? actual.flagCatalogue[key]?.default;
+  const actual = jest.requireActual<{ getFlag: (key: string) => boolean }>('@varantis/feature-flags');
+  const getFlag = (key: string, byDefault = actual.getFlag(key)) => mockFlags[key] ?? byDefault;
   return { ...actual, getFlag, OpenFeature: { getClient: () => ({ getBooleanValue: getFlag }) } };
 });
 

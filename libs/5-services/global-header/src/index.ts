@@ -3,7 +3,7 @@ export { SurfaceSwitch } from './views/SurfaceSwitch';
 export { PageTitleBand } from './views/PageTitleBand';
 export type { HeaderLayer } from './views/types';
 export { useGlobalHeaderAuth } from './auth/useGlobalHeaderAuth';
-export { headerRewards$, tierColor$ } from './auth/tierColor';
+export { headerRewards$, tierColor$ } from './playerRewards';
 export { CASINO_NAV_ITEMS } from './surfaces/surfaceItems';
 export { useActionButtons } from './surfaces/useActionButtons';
 export { useCasinoNavVisibility } from './surfaces/useCasinoNavVisibility';

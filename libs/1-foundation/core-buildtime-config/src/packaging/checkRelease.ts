@@ -82,8 +82,6 @@ function isNeeded(name: Name, settings: Settings): boolean {
     return false;
   if (name === 'captchaScriptUrl' || name === 'captchaApiKey') return captchaEnabled;
   if (name === 'geolocationInstallerOrigin') return geolocationInstallerIds !== '';
-  // No page of the app leads there: it has a racebook of its own.
-  if (name === 'racebookWebOrigin') return false;
   if (OF_CASINO.includes(name)) return editions[edition].casinoJurisdictions.length > 0;
   return (BY_ENVIRONMENT[name]?.includes(runtimeEnv) ?? true) && (BY_EDITION[name] ?? edition) === edition;
 }

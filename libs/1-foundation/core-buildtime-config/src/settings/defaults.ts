@@ -63,7 +63,6 @@ export const defaultSettings = {
   installBannerEnabled: false,
   playStoreUrl: 'https://play.store.example/apps/details',
   appStoreUrl: 'https://apps.store.example/app',
-  racebookWebOrigin: 'https://racebook.varantis.example',
   /** The racebook's page for use inside the app. Empty: players are sent to the web site. */
   racebookExtensionUrl: '',
   pokerWebOrigin: 'https://poker.varantis.example',

@@ -33,7 +33,7 @@ export {
   type SelectionPriceMessage,
 } from './priceMessages';
 export { formatMovingLines, movingLinesMessageSchema, type MovingLinesMessage } from './formatMovingLines';
-export { isSportEligibleForLiveScores, LIVE_SCORE_SPORTS, SPORT } from './sports';
+export { isSportEligibleForLiveScores, SPORT } from './sports';
 export type { LiveSport } from './sports';
 export { isInPriceWindow, whenInPriceWindow, type PricedEvent } from './priceWindow';
 

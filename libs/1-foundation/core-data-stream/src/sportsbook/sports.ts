@@ -10,7 +10,7 @@ export const SPORT = {
 
 export type LiveSport = (typeof SPORT)[keyof typeof SPORT];
 
-export const LIVE_SCORE_SPORTS: readonly string[] = Object.values(SPORT);
+const LIVE_SCORE_SPORTS: readonly string[] = Object.values(SPORT);
 
 export const isSportEligibleForLiveScores = (sportId: string | null | undefined): boolean =>
   LIVE_SCORE_SPORTS.includes((sportId ?? '').toLowerCase());

@@ -2,7 +2,7 @@ import type { FetchAdapter } from '@varantis/core-monitoring';
 
 let proxyOrigin: string | null = null;
 
-/** A developer tool of the running app; null sends requests straight to the gateway again. */
+/** For a line of your own while you develop: the app never calls it. Null sends requests straight to the gateway again. */
 export function setDevProxyOrigin(origin: string | null): void {
   proxyOrigin = origin && origin.replace(/\/+$/, '');
 }

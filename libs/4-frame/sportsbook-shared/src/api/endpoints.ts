@@ -42,7 +42,10 @@ export function safeParse<Schema extends z.ZodType>(
   return json as z.infer<Schema>;
 }
 
-/** Wraps the sportsbook's stacks. The query client is the app's, so there is nothing to provide. */
+/**
+ * What the sportsbook's data needs around the pages of every tab: nothing so far. The query client stands above it,
+ * since sheets over the tabs ask for data too.
+ */
 export function SbApiProvider({ children }: { children?: ReactNode }): ReactNode {
   return children;
 }

@@ -1,4 +1,4 @@
-export { buildApiEndpoint, buildSearchEndpoint, resolveBetslipEndpoint, safeParse, SbApiProvider } from './endpoints';
+export { buildApiEndpoint, buildSearchEndpoint, resolveBetslipEndpoint, safeParse } from './endpoints';
 export { sbApiKeys } from './sbApiKeys';
 export { pathSegment } from '@varantis/core-networking';
 
@@ -69,11 +69,9 @@ export type {
 } from './responses';
 export { QuickLinkSchema } from './quickLink';
 export type { QuickLink } from './quickLink';
-// The price stream's messages have one definition, beside its topics.
 
 export {
   SPORT,
-  SportIdName,
   COMPETITIONS,
   SCORE_UNIT,
   majorSports,
@@ -81,7 +79,6 @@ export {
   competitionIconMap,
   sportsIconMap,
 } from './sports';
-export { LIVE_SCORE_SPORTS as liveScoreSports } from '@varantis/core-data-stream/sportsbook';
 export {
   STANDARD_SIX_PACK,
   ALTERNATIVE_SIX_PACK,

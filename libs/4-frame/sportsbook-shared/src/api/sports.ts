@@ -18,17 +18,6 @@ export const SPORT = {
   OLYMPICS: 'olympics',
 } as const;
 
-export const SportIdName = {
-  Basketball: SPORT.BASKETBALL,
-  Football: SPORT.FOOTBALL,
-  Hockey: SPORT.HOCKEY,
-  Baseball: SPORT.BASEBALL,
-  Soccer: SPORT.SOCCER,
-  Tennis: SPORT.TENNIS,
-  'Table Tennis': SPORT.TABLE_TENNIS,
-  'Horse Racing': 'horseracing',
-} as const;
-
 /** Competition names as the feed writes them. */
 export const COMPETITIONS = {
   BASKETBALL: { NBA: 'NBA', NCAAB: 'NCAA BASKETBALL', NCAAWB: "NCAA Women's Basketball" },

@@ -9,7 +9,6 @@ export type BetActionState =
   | 'accountNotVerified'
   /** Whether the player may bet is still being found out. */
   | 'checkingAccount'
-  | 'insufficientFunds'
   | 'betslipRetryingRequest'
   | 'awaitingQuote'
   | 'notQuoted'
@@ -62,7 +61,6 @@ export interface PlaceBetButtonState {
 const WAYS_OUT: Partial<Record<BetActionState, Pick<PlaceBetButtonState, 'text' | 'action'>>> = {
   notLoggedIn: { text: 'Log In', action: 'login' },
   accountNotVerified: { text: 'Confirm Identity', action: 'confirmIdentity' },
-  insufficientFunds: { text: 'Deposit Now', action: 'deposit' },
 };
 
 type BetModel = SegmentModels['models'][number];

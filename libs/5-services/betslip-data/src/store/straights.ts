@@ -219,9 +219,6 @@ export function movedTo(straight: StraightModel, odds: BetslipPrice): Partial<St
   return { ...pricedAt(straight, odds), ...move };
 }
 
-export const onRemoveBonus = (selectionId: string): void =>
-  void patchStraight(selectionId, () => ({ selectedBonus: undefined, selectedToken: undefined }));
-
 export const setRewardCreditsForSelection = (selectionId: string, credits: number): void =>
   void patchStraight(selectionId, () => ({ rewardCreditsStakePerLine: credits }));
 

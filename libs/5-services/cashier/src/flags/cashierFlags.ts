@@ -1,10 +1,13 @@
 import { getBrand } from '@varantis/core-buildtime-config';
 import {
-  flagCatalogue,
   getFlag,
   OpenFeature,
   useDisableDepositAndWithdrawalFlag,
-  useFlag,
+  useVrnPamBetSlipQuickDepositFlag,
+  useVrnPamCashierWithdrawalFlowFlag,
+  useVrnPamFirstTimeQuickDepositFlag,
+  useVrnPamQuickDepositCasinoGamesFlag,
+  useVrnPamQuickDepositFlag,
   type FlagKey,
 } from '@varantis/feature-flags';
 import { useMemo } from 'react';
@@ -21,29 +24,23 @@ const FLAG_BY_ORIGIN = {
 } as const satisfies Record<CashierOrigin, FlagKey>;
 
 /** While a flag is unknown: the Nevada edition has the hosted cashier only. */
-const defaultOf = (key: FlagKey): boolean => flagCatalogue[key].default && getBrand() !== 'brockfield-nevada';
+const isNativeByDefault = (): boolean => getBrand() !== 'brockfield-nevada';
 
 /** The kill switch. It comes before every payment, the hosted cashier's included. */
 export const isCashierDisabled = (): boolean => getFlag('ff_disableDepositAndWithdrawal');
 
 /** Whether the native cashier serves the place, or the hosted one does. Ask `isCashierDisabled` first. */
-export function isVrnCashierEnabled(origin: CashierOrigin): boolean {
-  const key = FLAG_BY_ORIGIN[origin];
-  return OpenFeature.getClient().getBooleanValue(key, defaultOf(key));
-}
-
-const useOriginFlag = (origin: CashierOrigin): boolean => {
-  const key = FLAG_BY_ORIGIN[origin];
-  return useFlag(key, defaultOf(key)).value;
-};
+export const isVrnCashierEnabled = (origin: CashierOrigin): boolean =>
+  OpenFeature.getClient().getBooleanValue(FLAG_BY_ORIGIN[origin], isNativeByDefault());
 
 /** The same for views. Its `isVrnCashierEnabled` is false for every origin while the kill switch is on. */
 export function useCashierFlags() {
-  const quickDepositFlagIsOn = useOriginFlag('HEADER');
-  const betslipQuickDepositFlagIsOn = useOriginFlag('BETSLIP');
-  const casinoGamesFlagIsOn = useOriginFlag('IGAME');
-  const ftqdFlagIsOn = useOriginFlag('FTQD');
-  const withdrawalFlowFlagIsOn = useOriginFlag('WITHDRAWAL');
+  const byDefault = isNativeByDefault();
+  const quickDepositFlagIsOn = useVrnPamQuickDepositFlag(byDefault);
+  const betslipQuickDepositFlagIsOn = useVrnPamBetSlipQuickDepositFlag(byDefault);
+  const casinoGamesFlagIsOn = useVrnPamQuickDepositCasinoGamesFlag(byDefault);
+  const ftqdFlagIsOn = useVrnPamFirstTimeQuickDepositFlag(byDefault);
+  const withdrawalFlowFlagIsOn = useVrnPamCashierWithdrawalFlowFlag(byDefault);
   const disableCashierFlagIsOn = useDisableDepositAndWithdrawalFlag();
 
   return useMemo(() => {

@@ -5,7 +5,7 @@ import { playerScope } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { createGeoComplianceGeoComplyAdapter } from '../adapter/adapterFactory';
+import { createGeoComplianceGeoComplyAdapter } from '../check/adapterFactory';
 import { GeoCompliance } from '../store/defaultInstance';
 import type { GeoComplianceServiceImpl } from '../store/GeoComplianceServiceImpl';
 import type { GeoComplianceAdapter } from '../store/types';

@@ -1,5 +1,5 @@
 import { useValue } from '@varantis/state';
-import { createGeoComplianceGeoComplyAdapterFactory, deviceDependencies } from '../adapter/adapterFactory';
+import { createGeoComplianceGeoComplyAdapterFactory, deviceDependencies } from '../check/adapterFactory';
 import { GeoLifecycle, useGeoLifecycle, type AdapterFactory } from '../lifecycle/useGeoLifecycle';
 import { GeoComplianceInfoBar, type GeoComplianceInfoBarProps } from '../infoBar/GeoComplianceInfoBar';
 import { RACEBOOK_GEO_ERROR_ROUTE_PATH, RACEBOOK_GEO_ROUTE_PATH } from '../routes/paths';

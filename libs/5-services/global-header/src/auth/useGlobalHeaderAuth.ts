@@ -3,7 +3,7 @@ import { useIsKycLoading, useIsKycVerified } from '@varantis/core-kyc/store';
 import { useValue } from '@varantis/state';
 import { globalHeaderConfig } from '../globalHeaderConfig';
 import { useGuardedNavigate } from '../navigation/useGuardedNavigate';
-import { tierColor$ } from './tierColor';
+import { tierColor$ } from '../playerRewards';
 
 /** What the header shows of the player: the avatar, or the two ways in. */
 export function useGlobalHeaderAuth() {

@@ -1,5 +1,10 @@
 import { boundedPage, boundedSlot } from '@varantis/sportsbook-pages/shell';
-import { DesktopWebSlot, SHARED_STACK_SCREEN_OPTIONS, useIsDesktopWeb } from '@varantis/sportsbook-shared';
+import {
+  DesktopWebSlot,
+  SbApiProvider,
+  SHARED_STACK_SCREEN_OPTIONS,
+  useIsDesktopWeb,
+} from '@varantis/sportsbook-shared';
 import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
 
@@ -7,10 +12,15 @@ import type { ReactNode } from 'react';
 export function TabStack({ children }: { children?: ReactNode }) {
   const isDesktopWeb = useIsDesktopWeb();
   // Each page fails by itself: without a boundary of its own it takes the stack along, and the press was for nothing.
-  if (isDesktopWeb) return <DesktopWebSlot screenLayout={boundedSlot} />;
   return (
-    <Stack screenLayout={boundedPage} screenOptions={SHARED_STACK_SCREEN_OPTIONS}>
-      {children}
-    </Stack>
+    <SbApiProvider>
+      {isDesktopWeb ? (
+        <DesktopWebSlot screenLayout={boundedSlot} />
+      ) : (
+        <Stack screenLayout={boundedPage} screenOptions={SHARED_STACK_SCREEN_OPTIONS}>
+          {children}
+        </Stack>
+      )}
+    </SbApiProvider>
   );
 }

@@ -25,8 +25,6 @@ export const CodeField = (props: CodeFieldProps) => {
     autoFocus,
     className,
     style,
-    entryClassName,
-    entryStyle,
     accessibilityLabel = `Enter ${length}-digit verification code`,
     ...rest
   } = props;
@@ -72,8 +70,7 @@ export const CodeField = (props: CodeFieldProps) => {
           ref={entry}
           accessibilityLabel={accessibilityLabel}
           aria-disabled={disabled}
-          className={classes.entry({ class: entryClassName })}
-          style={entryStyle}
+          className={classes.entry()}
         />
       </View>
       <StatusMessage id={errorId} text={message} status="negative" textSize="body-sm" role="alert" />

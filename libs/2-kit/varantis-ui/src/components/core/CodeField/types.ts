@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
 
 export interface CodeFieldHandle {
   focus: () => void;
@@ -26,7 +26,4 @@ export interface CodeFieldProps extends Omit<
   /** Class and style of the frame. */
   className?: string;
   style?: StyleProp<ViewStyle>;
-  /** Class and style of the text box, where it shows ("line"). */
-  entryClassName?: string;
-  entryStyle?: StyleProp<TextStyle>;
 }
