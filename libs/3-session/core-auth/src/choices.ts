@@ -156,6 +156,7 @@ export const MFA_DEFAULT_LOCKOUT_MS = 60_000;
 export const KEEPALIVE = {
   /** Activity becomes at most one request in this time; without activity there is none. */
   PING_INTERVAL_MS: 60_000,
+  /** As the platform counts it, which ends the session: a change here only moves the warning. */
   SESSION_DURATION_MS: 1_800_000,
   WARNING_LEAD_MS: 60_000,
 } as const;

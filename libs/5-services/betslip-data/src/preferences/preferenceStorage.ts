@@ -8,7 +8,6 @@ import {
 } from '@varantis/sportsbook-shared';
 import { preferenceSchemas } from './schemas';
 
-/** Shared with the betslip's own odds preference: both write and read the same entries. */
 export const preferenceStorage = createPersistentStorage('betslip_prefs_');
 
 /** A device that can't keep a choice must not take it from the player for the run at hand. */
@@ -30,13 +29,12 @@ export const getPersistedOddsChangeBehavior = (): Promise<OddsChangeBehavior> =>
 export const getPersistedHomeDefault = (): Promise<HomeDefault> => read('homeDefault');
 
 const write = (key: string, value: string) => quietly(preferenceStorage.set(key, value), undefined);
-const remove = (key: string) => quietly(preferenceStorage.remove(key), undefined);
 
 export const persistOddsFormat = (value: OddsFormat): Promise<void> => write('oddsFormat', value);
 export const persistOddsChangeBehavior = (value: OddsChangeBehavior): Promise<void> =>
   write('oddsChangeBehavior', value);
 export const persistHomeDefault = (value: HomeDefault): Promise<void> => write('homeDefault', value);
 
-export const clearPersistedOddsChangeBehavior = (): Promise<void> => remove('oddsChangeBehavior');
 /** Only the home default leaves with the player; the odds choices belong to the device. */
-export const clearPersistedPreferences = (): Promise<void> => remove('homeDefault');
+export const clearPersistedPreferences = (): Promise<void> =>
+  quietly(preferenceStorage.remove('homeDefault'), undefined);

@@ -7,13 +7,7 @@ import { clearStorageForTests, createPersistentStorage } from '@varantis/storage
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { setAutoAcceptReminderDismissDate, shouldShowAutoAcceptReminder } from './autoAcceptReminder';
 import { dismissFlexSliderTooltip, isFlexSliderTooltipDismissed, resetFlexSliderTooltip } from './flexSliderTooltip';
-import {
-  clearOddsPreferences,
-  getOddsPreference,
-  setPersistedOddsFormat,
-  setPersistedOddsPreference,
-} from './oddsPreferenceStorage';
-import { clearPersistedOddsChangeBehavior, getPersistedOddsFormat, persistOddsFormat } from './preferenceStorage';
+import { getPersistedOddsChangeBehavior, getPersistedOddsFormat, persistOddsFormat } from './preferenceStorage';
 import {
   patchBettingPreferences,
   postHomeDefault,
@@ -122,7 +116,7 @@ it('takes known values of the service, and none after the player has left', asyn
 
   await syncOddsChangeBehaviorFromServer('101');
   expect(userPreferences$.oddsChangeBehavior.peek()).toBe('acceptAll');
-  expect(await getOddsPreference()).toBe('acceptAll');
+  expect(await getPersistedOddsChangeBehavior()).toBe('acceptAll');
   expect(get.mock.calls.map(([url]) => url)).toEqual([
     `${BASE}/101`,
     `${BASE}/ext-1`,
@@ -142,17 +136,6 @@ it('reminds again after more than 30 days', async () => {
     await stored.set('autoAcceptReminderDismissDate', text);
     expect(await shouldShowAutoAcceptReminder()).toBe(true);
   }
-});
-
-it("shares its entries with the betslip's own odds preference", async () => {
-  await setPersistedOddsPreference('acceptAllLongerOdds');
-  await setPersistedOddsFormat('decimal');
-  await initUserPreferences();
-  expect(userPreferences$.peek()).toMatchObject({ oddsChangeBehavior: 'acceptAllLongerOdds', oddsFormat: 'decimal' });
-  await clearPersistedOddsChangeBehavior();
-  expect([await getOddsPreference(), await getPersistedOddsFormat()]).toEqual(['default', 'decimal']);
-  await clearOddsPreferences();
-  expect([await getOddsPreference(), await getPersistedOddsFormat()]).toEqual(['default', 'american']);
 });
 
 it('shows the tooltip of the flex slider until it is dismissed', async () => {

@@ -14,7 +14,7 @@ import {
   requiresGender,
 } from './jurisdictionFlags';
 import { kycActions } from './kycStore';
-import { PATHS } from './steps';
+import { PATHS } from './stepNames';
 import { registrationFlowState } from './flowStore';
 
 const active = () => registrationFlowState.activeOverlay.peek()?.kind;

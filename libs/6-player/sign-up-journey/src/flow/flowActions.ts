@@ -24,7 +24,7 @@ import { FORCED_LOGOUT_OVERLAY_KINDS, type RegistrationOverlay } from './overlay
 import { isStandAlone } from './isStandAlone';
 import { resetScreenNames, resolveScreenName, setCurrentScreenName } from './screenNames';
 import { pathToConfig } from './stepConfigs';
-import { PATHS, type StepPath } from './steps';
+import { PATHS, type StepPath } from './stepNames';
 import { welcomeOfferActions } from './welcomeOfferStore';
 
 /** Sheets and dialogs that wait for the one on display. */

@@ -3,7 +3,7 @@ import type { FieldId } from './form';
 import { DEFAULT_FLOW_CONTEXT, DEFAULT_FLOW_TYPE, getScreensForFlow, type FlowContext } from './getScreensForFlow';
 import type { RegistrationOverlay } from './overlays';
 import { pathToConfig } from './stepConfigs';
-import type { StepPath } from './steps';
+import type { StepPath } from './stepNames';
 
 export interface FieldErrorNotice {
   type: 'alert' | 'error';

@@ -1,5 +1,5 @@
 import { getJurisdictionFlags, type JurisdictionFlags } from './jurisdictionFlags';
-import { PATHS, type StepPath } from './steps';
+import { PATHS, type StepPath } from './stepNames';
 
 /** "rewards" is the road of a loyalty member who was invited. */
 export type FlowType = 'prove' | 'rewards';

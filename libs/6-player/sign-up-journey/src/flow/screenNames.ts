@@ -1,5 +1,5 @@
 import type { OverlayKind } from './overlays';
-import { SCREEN, type ScreenId } from './steps';
+import { SCREEN, type ScreenId } from './stepNames';
 
 /** What reports call the screens of registration and verification. */
 export const ScreenNames = {

@@ -1,5 +1,5 @@
 import { ID, type FieldId } from './form';
-import { PATHS, SCREEN, type ScreenId, type StepPath } from './steps';
+import { PATHS, SCREEN, type ScreenId, type StepPath } from './stepNames';
 
 export interface StepConfig {
   id: StepPath;

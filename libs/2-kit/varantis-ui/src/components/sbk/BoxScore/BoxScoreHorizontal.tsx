@@ -42,8 +42,9 @@ const NAME = 36;
 function roomForLogo({ _containerWidth: width, _isPreGame, _isNarrow, _type, ...box }: BoxScoreBundle['_props']) {
   const roomBeside = (center: number) => Math.floor((width - center) / 2 - NAME);
   if (_type !== 'minimal') return _isNarrow && _isPreGame ? roomBeside(NARROW_CENTER) : undefined;
-  const hasHelmets = box.sport === 'americanfootball';
-  return width > 0 && hasHelmets ? roomBeside(MINIMAL_CENTER[_isPreGame ? 'start' : 'score']) : undefined;
+  return width > 0 && looksOf(box.sport).hasHelmets
+    ? roomBeside(MINIMAL_CENTER[_isPreGame ? 'start' : 'score'])
+    : undefined;
 }
 
 function BoxScoreHorizontalInner() {
