@@ -68,6 +68,7 @@ testWith({ address, expectedErrors: [/status of 40[03]/] })(
     await page.getByLabel('CVV', { exact: true }).fill('123');
     await page.getByLabel('Other Amount').fill('20');
     await page.getByTestId('cashier-submit').click();
+    await expect(page.getByRole('dialog', { name: 'Your deposit limit' })).toBeVisible();
     await shownOnce(page, /over your daily deposit limit of \$19\.99\. You can still deposit \$19\.99 today/);
     expect(sandbox.operator.world.payments.of(sandbox.operator.world.accountByUsername(VERA)!).deposits).toEqual([]);
   },

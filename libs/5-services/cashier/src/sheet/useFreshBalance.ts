@@ -34,14 +34,16 @@ export function useFreshBalance(): void {
   const balance = usePlayableCashBalanceInCents();
   const view = useCashierStore(({ ui }) => ui.view);
   const isOpen = useCashierStore(({ ui }) => ui.isOpen);
-  const isMoving = [useIsPaying(), useIsWithdrawing()].includes(true);
+  // A bank that is being linked is known as new by the list from before.
+  const isLinking = useCashierStore(({ transaction }) => transaction.redirectUrl !== undefined);
+  const isHeld = [useIsPaying(), useIsWithdrawing(), isLinking].includes(true);
   const [isReading, setReading] = useState(false);
   const known = useRef(balance);
   useEffect(() => {
     const readAgain = READ_AGAIN[view];
-    if (!readAgain || !isOpen || isMoving || isReading || balance === known.current) return;
+    if (!readAgain || !isOpen || isHeld || isReading || balance === known.current) return;
     known.current = balance;
     setReading(true);
     void readAgain().finally(() => setReading(false));
-  }, [balance, view, isOpen, isMoving, isReading]);
+  }, [balance, view, isOpen, isHeld, isReading]);
 }
