@@ -251,10 +251,17 @@ testWith({ address: '/', expectedErrors: [/Failed to load/] })(
   },
 );
 
-test("a payment that is put off on the bank's page is called pending", async ({ page, context, sandbox }) => {
+test("a payment that is put off on the bank's page is called pending, and the cashier sees it arrive", async ({
+  page,
+  context,
+  sandbox,
+}) => {
   const { world } = sandbox.operator;
   world.payments.linkBank(world.accountByUsername(VERA)!);
   await startDeposit(page);
+  // Won in another tab.
+  setCash(sandbox, 150_000);
+  await expect(cashier(page).getByText('$1,500.00')).toBeVisible();
   await page.getByTestId('change-payment-method').click();
   await cashier(page)
     .getByRole('button', { name: /^Capitol Trust \*\*6789/ })
@@ -264,6 +271,9 @@ test("a payment that is put off on the bank's page is called pending", async ({ 
   await bank.getByRole('button', { name: 'Pay later' }).click();
   await expect(success(page, 'Your deposit is on its way')).toBeVisible();
   expect(deposits(sandbox)).toEqual([]);
+  world.clock.advance(120_000);
+  await expect(cashier(page).getByText('$1,525.00')).toBeVisible();
+  expect(deposits(sandbox)).toEqual([2500]);
 });
 
 test('a bet that lacks money asks for just that much', async ({ page, sandbox, open }) => {

@@ -61,14 +61,25 @@ test('a withdrawal that needs a code is filed once, however many codes are asked
   expect(withdrawn(sandbox)).toEqual([-2500]);
 });
 
-test('after a refusal the form knows how much is left', async ({ page, sandbox, open }) => {
+test('the form follows money that moves elsewhere, and after a refusal it knows how much is left', async ({
+  page,
+  sandbox,
+  open,
+}) => {
   await logIn(page);
-  await openForm(page, open, '1000');
-  // Spent on another device, after the form was opened.
+  await openForm(page, open, '2000');
+  await expect(cashier(page).getByText('You can withdraw up to $1,234.50.')).toBeVisible();
+  // A win that was cashed out in another tab.
+  setCash(sandbox, 250_000);
+  await expect(button(page, 'Withdraw $2,000.00')).toBeEnabled();
+
+  // Spent there the moment before the press.
+  const late = sandbox.operator.controls.add({ path: '/withdrawal-methods', hold: true });
   setCash(sandbox, 30_000);
-  await button(page, 'Withdraw $1,000.00').click();
+  await button(page, 'Withdraw $2,000.00').click();
   const refusal = page.getByRole('dialog', { name: "We couldn't process your withdrawal" });
   await refusal.getByRole('button', { name: 'Try again' }).click();
+  sandbox.operator.controls.remove(late);
   await expect(cashier(page).getByText('You can withdraw up to $300.00.')).toBeVisible();
   await expect(button(page, 'Withdraw')).toBeDisabled();
   expect(withdrawn(sandbox)).toEqual([]);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
 import type { LimitKind } from '../../sandbox/world/limits/Limits';
-import { closeMenu } from '../support/account';
+import { closeMenu, openMyAccount } from '../support/account';
 import { followRequests } from '../support/audit';
 import { placeBetButton, pressKeys, pressPrice } from '../support/betslip';
 import { bettingOf } from '../support/betting';
@@ -68,6 +68,7 @@ testWith({ address, expectedErrors: [/status of 40[03]/] })(
     await page.getByLabel('CVV', { exact: true }).fill('123');
     await page.getByLabel('Other Amount').fill('20');
     await page.getByTestId('cashier-submit').click();
+    await expect(page.getByRole('dialog', { name: 'Your deposit limit' })).toBeVisible();
     await shownOnce(page, /over your daily deposit limit of \$19\.99\. You can still deposit \$19\.99 today/);
     expect(sandbox.operator.world.payments.of(sandbox.operator.world.accountByUsername(VERA)!).deposits).toEqual([]);
   },
@@ -162,6 +163,27 @@ testWith({ address: '/', expectedErrors: [/status of 422/] })(
     expect(held(sandbox, 'wager', rita)).toEqual({ perwager: 2500 });
   },
 );
+
+testWith({ address: '/' })('"Discard and close" takes the step that the player had pressed', async ({ page }) => {
+  await logIn(page);
+  const EDITS: Record<string, () => Promise<void>> = {
+    'Gaming Limits': () => page.getByLabel('Daily deposit limit').fill('50'),
+    'Reality Check': () => seen(page, 'radio', 'Every 30 minutes').click(),
+  };
+  for (const [entry, edit] of Object.entries(EDITS)) {
+    for (const step of ['Go back', 'Close']) {
+      await openMyAccount(page, 'Responsible Gaming', entry);
+      await edit();
+      await seen(page, 'button', step).click();
+      await seen(page, 'button', 'Discard and close').click();
+      if (step === 'Go back') {
+        await expect(heading(page, 'RESPONSIBLE GAMING')).toBeVisible();
+        await seen(page, 'button', 'Close').click();
+      }
+      await expect(page).toHaveURL(/:\d+\/$/);
+    }
+  }
+});
 
 testWith({ address: '/', movesTime: true, expectedErrors: [/status of 401/] })(
   'a reminder interrupts the game, and the time limit ends it',

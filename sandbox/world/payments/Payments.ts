@@ -68,6 +68,9 @@ interface Wallet extends PaymentProfile {
 /** The player took longer than this over a payment. */
 export const ORDER_MS = 15 * MINUTE_MS;
 
+/** How long a payment that the player has put off is on its way. */
+const PUT_OFF_MS = 2 * MINUTE_MS;
+
 /** A reference stands for one payment: another amount or method under it is refused. */
 export class ReferenceTaken extends Error {}
 
@@ -216,10 +219,17 @@ export class Payments {
     return this.settle(account, reference, 'declined') !== undefined;
   }
 
-  private conclude(account: Account, { reference, cents, status, save }: Deposit): void {
+  private conclude(account: Account, deposit: Deposit): void {
+    const { reference, cents, status, save } = deposit;
     if (status === 'declined') return;
     if (save) this.save(account, save);
-    if (status !== 'approved') return;
+    if (status === 'pending') {
+      this.clock.after(PUT_OFF_MS, () => {
+        deposit.status = 'approved';
+        this.conclude(account, deposit);
+      });
+      return;
+    }
     this.ledger.post(account, { reference: `payment:${reference}`, kind: 'deposit', cents: { cash: cents } });
   }
 

@@ -32,6 +32,8 @@ export interface MenuNavigationContext {
   getMenuItem: (id: string) => AccountMenuItem | undefined;
   /** Leaves the menu and ends the session. */
   logout?: () => void;
+  /** Given to views alone, and only inside the menu: what the menu's own close control does, its guard included. */
+  close?: () => void;
   /** Given to views alone, and only inside the menu. */
   setTitle?: (title: string | null) => void;
   /** Given to views alone. Asked before back and close: with false the view has handled the step itself, and stays. */

@@ -22,6 +22,7 @@ import { NativeWithdrawalMfaScreen } from '../withdrawal/mfa/NativeWithdrawalMfa
 import { WithdrawalFormScreen } from '../withdrawal/WithdrawalFormScreen';
 import { WithdrawalMethodsScreen } from '../withdrawal/WithdrawalMethodsScreen';
 import { WithdrawalSuccessScreen } from '../withdrawal/WithdrawalSuccessScreen';
+import { useFreshBalance } from './useFreshBalance';
 
 /** One line for each view. */
 const SCREENS: Record<CashierView, ComponentType> = {
@@ -57,6 +58,7 @@ export const PROVIDER_VIEWS: readonly CashierView[] = [
 /** The screen of the current view. Going elsewhere is a change of the store's view. */
 export function CashierRouter() {
   useAutoSelectMethod();
+  useFreshBalance();
   const view = useCashierStore(({ ui }) => ui.view);
   const Screen = SCREENS[view];
   return <Screen />;

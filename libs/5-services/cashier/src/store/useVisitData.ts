@@ -42,9 +42,11 @@ export function useVisitData<Name extends Field>(
     }
   }, [field, fetchData]);
 
+  // It also goes when it couldn't be read again after money had moved.
+  const isGone = value === null;
   useEffect(() => {
     if (getState().ui.isOpen && isMissing(getState().withdrawal[field])) void refetch();
-  }, [field, refetch]);
+  }, [field, refetch, isGone]);
 
   // After a failed request nobody knows the amount. It comes back with the network.
   const isUnknown = value === null || error !== null;

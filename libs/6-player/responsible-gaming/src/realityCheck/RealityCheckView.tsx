@@ -17,12 +17,13 @@ import { useRealityCheckDuration, useRealityCheckSave } from './useRealityCheckI
 
 /** How often the player wants to be reminded of how long they have played. */
 export function RealityCheckView({ navigationContext }: AccountViewProps) {
-  const { navigateBack, setNavigationGuard } = navigationContext ?? {};
+  const { navigateBack, close, setNavigationGuard } = navigationContext ?? {};
   const { jurisdictionCode } = useCurrentJurisdiction();
   const { activeDuration, selectedDuration, setSelectedDuration, isError, refetch } = useRealityCheckDuration();
   const { mutateAsync, isPending, isError: hasFailed } = useRealityCheckSave();
   const [saved, setSaved] = useState<number | null>(null);
-  const [isLeaving, setIsLeaving] = useState(false);
+  /** The step that the question about unsaved changes has put off. */
+  const [putOff, setPutOff] = useState<'back' | 'close' | null>(null);
   const isBusy = useRef(false);
 
   const code = jurisdictionCode ?? '';
@@ -31,8 +32,8 @@ export function RealityCheckView({ navigationContext }: AccountViewProps) {
   useEffect(() => {
     setNavigationGuard?.(
       isChanged
-        ? () => {
-            setIsLeaving(true);
+        ? (way) => {
+            setPutOff(way);
             return false;
           }
         : null,
@@ -40,14 +41,14 @@ export function RealityCheckView({ navigationContext }: AccountViewProps) {
     return () => setNavigationGuard?.(null);
   }, [isChanged, setNavigationGuard]);
 
-  const leave = () => {
-    setIsLeaving(false);
+  const leaveBy = (way: (() => void) | undefined) => () => {
+    setPutOff(null);
     setSelectedDuration(null);
     setNavigationGuard?.(null);
-    navigateBack?.();
+    way?.();
   };
   const save = async () => {
-    setIsLeaving(false);
+    setPutOff(null);
     if (isBusy.current || selectedDuration === null) return;
     isBusy.current = true;
     try {
@@ -63,7 +64,7 @@ export function RealityCheckView({ navigationContext }: AccountViewProps) {
 
   if (saved !== null) {
     const stateDisplayName = code && toJurisdictionDisplayName(code);
-    return <RealityCheckSuccess newDuration={saved} stateDisplayName={stateDisplayName} onOk={leave} />;
+    return <RealityCheckSuccess newDuration={saved} stateDisplayName={stateDisplayName} onOk={leaveBy(navigateBack)} />;
   }
   if (isError) {
     const error = { message: 'We couldn’t load your reminder. Check your connection and try again.' };
@@ -108,7 +109,11 @@ export function RealityCheckView({ navigationContext }: AccountViewProps) {
         status={isPending ? 'pending' : undefined}
         onPress={() => void save()}
       />
-      <UnsavedChangesModal visible={isLeaving} onSave={() => void save()} onDiscard={leave} />
+      <UnsavedChangesModal
+        visible={putOff !== null}
+        onSave={() => void save()}
+        onDiscard={leaveBy(putOff === 'close' ? close : navigateBack)}
+      />
     </ViewLayout>
   );
 }

@@ -89,6 +89,7 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
       navigateToRoot: toRoot,
       getMenuItem,
       logout,
+      close,
       setTitle,
       setNavigationGuard,
     },

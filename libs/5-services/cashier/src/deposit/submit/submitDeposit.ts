@@ -94,14 +94,14 @@ async function send(formData: DepositFormData, context: CashierApiContext, isSam
   const instrument = buildDepositInstrument(formData, selectedMethod, context.jurisdictionCode, savePayment);
   const billingZip = 'billingZip' in formData ? formData.billingZip : undefined;
   const fail = async (thrown: unknown) => {
-    const { code, message } = await toApiError(thrown);
+    const { code, message, title } = await toApiError(thrown);
     endDepositTiming('Failure');
     const errorType = thrown instanceof CashierError ? 'declined' : 'error';
     const depositId = getState().transaction.reference;
     trackDepositFailed({ amount, errorCode: code, errorMessage: message, errorType, depositId, billingZip });
     if (!isSameVisit()) return;
     const text = hasNeverArrived(thrown) ? NEVER_ARRIVED : message;
-    openModal({ type: 'CASHIER_ERROR', data: { code, message: text, origin: ORIGINS[code] ?? 'deposit' } });
+    openModal({ type: 'CASHIER_ERROR', data: { code, title, message: text, origin: ORIGINS[code] ?? 'deposit' } });
   };
 
   let reference: string;

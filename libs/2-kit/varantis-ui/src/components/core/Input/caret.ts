@@ -20,6 +20,8 @@ export function pushesOut(typed: string, shown: string, most: number): boolean {
  * `before` is what it showed until then.
  */
 export function caretIn(shown: string, typed: string, caret: number, before: string): number {
+  // The zero before a decimal point was deleted and came back: the next digit takes its place.
+  if (shown === before && caret === 0 && /^0[.,]/.test(shown) && typed === shown.slice(1)) return 1;
   // A key was refused, or a comma deleted that came back.
   if (shown === before) return Math.min(caret, caret + shown.length - typed.length);
   if (caret === typed.length) return shown.length;

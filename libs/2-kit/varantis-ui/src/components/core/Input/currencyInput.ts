@@ -54,6 +54,8 @@ export function useAmountReader(shown: string): (entry: string) => string {
     }
     const cleaned = cleanCurrencyEntry(entry, shown);
     const hasAllCents = /[.,]\d\d$/.test(shown);
-    return hasAllCents && pushesOut(entry, shown, cleaned.replace(/\D/g, '').length) ? shown : cleaned;
+    // The zero of "0.50" makes way for a digit behind it.
+    const counted = entry.replace(/^0+(?=\d)/, '');
+    return hasAllCents && pushesOut(counted, shown, cleaned.replace(/\D/g, '').length) ? shown : cleaned;
   };
 }

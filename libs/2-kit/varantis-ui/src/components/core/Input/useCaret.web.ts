@@ -50,8 +50,8 @@ export function useCaret(
         return;
       }
       // The comma that Delete took came back: the key has to get past it.
-      const passes = isRefused && inputType === 'deleteContentForward' ? 1 : 0;
-      const position = caretIn(field.value, typed, caret, value) + passes;
+      const hasToPass = isRefused && inputType === 'deleteContentForward';
+      const position = hasToPass ? caret + 1 : caretIn(field.value, typed, caret, value);
       field.setSelectionRange(position, position);
     });
   };
