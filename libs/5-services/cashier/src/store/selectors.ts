@@ -2,10 +2,9 @@ import { platformNow } from '@varantis/platform';
 
 import { getRequiresAmount } from '../methods/catalogue';
 import type { CashierMethod } from '../methods/types';
+import { DEPOSIT_MIN_CENTS } from '../money/smallestAmounts';
 import type { CashierState } from './types';
 
-export const DEPOSIT_MIN_CENTS = 500;
-export const WITHDRAWAL_MIN_CENTS = 100;
 export const WITHDRAWAL_PROCESSING_TIME = '2-4 Days';
 
 const offered = new WeakMap<readonly CashierMethod[], readonly CashierMethod[]>();

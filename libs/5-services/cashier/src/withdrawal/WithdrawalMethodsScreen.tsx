@@ -12,7 +12,7 @@ import { WithdrawalFooter } from '../parts/WithdrawalFooter';
 import { PendingWithdrawalsBanner } from '../pending/PendingWithdrawalsBanner';
 import { getState } from '../store/cashierState';
 import { openModal } from '../store/navigation';
-import { WITHDRAWAL_MIN_CENTS } from '../store/selectors';
+import { WITHDRAWAL_MIN_CENTS } from '../money/smallestAmounts';
 import { useCashierStore } from '../store/useCashierStore';
 import { fetchWithdrawalMethods } from '../store/withdrawalActions';
 import { WithdrawalNotice } from './WithdrawalNotice';

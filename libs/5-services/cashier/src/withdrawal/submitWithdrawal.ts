@@ -14,7 +14,7 @@ import { endWithdrawalTiming, startWithdrawalTiming } from '../reports/monitorin
 import { assign, getState, markVisit } from '../store/cashierState';
 import { clearViewHistory, goBack, navigate, navigateWithoutHistory, openModal } from '../store/navigation';
 import { initializePendingWithdrawals } from '../store/pendingWithdrawals';
-import { WITHDRAWAL_MIN_CENTS } from '../store/selectors';
+import { WITHDRAWAL_MIN_CENTS } from '../money/smallestAmounts';
 import type { CashierState } from '../store/types';
 import { useCashierStore } from '../store/useCashierStore';
 import { refreshWithdrawalMethods } from '../store/withdrawalActions';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useCurrency } from '../../money/currency';
 import { trackCustomAmountSelected } from '../../reports/analytics';
 import { updateTransaction } from '../../store/navigation';
-import { DEPOSIT_MIN_CENTS } from '../../store/selectors';
+import { DEPOSIT_MIN_CENTS } from '../../money/smallestAmounts';
 import { useCashierStore } from '../../store/useCashierStore';
 import { useIsPaying } from '../submit/submitDeposit';
 import { AmountButton } from './AmountButton';

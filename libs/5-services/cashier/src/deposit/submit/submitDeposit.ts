@@ -19,7 +19,8 @@ import {
   showDepositSuccess,
   updateTransaction,
 } from '../../store/navigation';
-import { DEPOSIT_MIN_CENTS, selectDepositValidation, selectIsDepositSessionExpired } from '../../store/selectors';
+import { DEPOSIT_MIN_CENTS } from '../../money/smallestAmounts';
+import { selectDepositValidation, selectIsDepositSessionExpired } from '../../store/selectors';
 import type { CashierErrorOrigin, CashierState } from '../../store/types';
 import { useCashierStore } from '../../store/useCashierStore';
 import { buildDepositInstrument, type DepositFormData } from './buildDepositInstrument';
