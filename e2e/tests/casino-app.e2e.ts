@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { askForExclusion, coolOff, expectCash, limitDailyDeposits, logOut, openMyAccount } from '../support/account';
 import { cashier, payWithNewCard, withdrawToCard } from '../support/cashier';
 import { gamePage, gameTile } from '../support/casino';
+import { rememberState } from '../support/device';
 import { balance, heading, seen, submitLogin } from '../support/player';
 import {
   codeField,
@@ -113,5 +114,24 @@ testWith({ page: { edition: 'quenmark-online-casino' }, window: desktop, expecte
         .locator('visible=true')
         .first(),
     ).toBeVisible();
+  },
+);
+
+testWith({
+  page: { edition: 'varantis-orlenza-online' },
+  movesTime: true,
+  expectedErrors: [/status of 500|answered 500/],
+})(
+  'without the flags that open it, it says so, and "Try Again" asks for them',
+  async ({ page, sandbox, open, advance }) => {
+    await rememberState(page, 'nj');
+    const failure = sandbox.operator.controls.add({ path: '/evaluate/flags', status: 500 });
+    await open('/');
+    await expect(page.getByText('Casino Lobby')).toBeVisible();
+    await advance(10_000);
+    await expect(heading(page, 'The Casino Isn’t Available')).toBeVisible();
+    sandbox.operator.controls.remove(failure);
+    await press(page, 'Try Again');
+    await expect(gameTile(page, 'Lucky Reef')).toBeVisible();
   },
 );

@@ -63,6 +63,15 @@ it('gives up waiting for a score without claiming nil-nil, and still takes a lat
   expect(onLoad).toHaveBeenLastCalledWith(true);
 });
 
+it('turns to the periods once there are some', async () => {
+  render(page({ disablePagination: false }));
+  await pass();
+  const turn = () => screen.queryByRole('button', { name: 'Page 2 of 2' });
+  expect(turn()).toBeNull();
+  push({ period: 1, scores: scores.map((entry) => ({ ...entry, periods: [{ period: 1, score: entry.points }] })) });
+  expect(turn()).toBeTruthy();
+});
+
 it('reports the scoreboard as rendered once, when its first score is there', async () => {
   const capture = jest.spyOn(monitoring, 'captureUserEvent');
   const renders = () => capture.mock.calls.filter(([{ metric }]) => metric === 'scoreboard_render');

@@ -53,8 +53,12 @@ function EventBoxScore({ event, trackScoreboardTiming, displayOnlyWhenLive, onLo
     return () => clearTimeout(timer);
   }, [isShown, isWaiting]);
 
-  // The teams show at once and the score joins them: no skeleton that would flash for a moment.
-  return isShown ? <BoxScore {...boxScore} {...look} /> : null;
+  if (!isShown) return null;
+  // The teams show at once and the score joins them: no skeleton that would flash for a moment. Without one, there are
+  // no periods to turn to.
+  return (
+    <BoxScore {...boxScore} {...look} disablePagination={look.disablePagination || !boxScore.periodHeaders?.length} />
+  );
 }
 
 /** The kit's box score of an event, following its live score while the page is in focus. */

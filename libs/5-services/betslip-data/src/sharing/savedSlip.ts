@@ -40,10 +40,14 @@ const forget = () =>
   });
 
 function saveSelectionIds(): Promise<void> {
-  const ids = peekIds();
+  const state = placeWagerStore$.placementState.peek();
   // A slip that is being placed is either gone soon or, after a restart, still the one that was saved.
-  if (['placing', 'referring'].includes(placeWagerStore$.placementState.peek())) return Promise.resolve();
-  if (ids.length === 0) return slipToFill === getBetslipStateId() ? Promise.resolve() : forget();
+  if (['placing', 'referring'].includes(state)) return Promise.resolve();
+  if (peekIds().length === 0 && slipToFill === getBetslipStateId()) return Promise.resolve();
+  // Behind an open receipt the betslip still holds its bets. After a restart they would look like new ones.
+  const placed = state === 'placedSuccess' ? placeWagerStore$.pressedSelectionIds.peek() : [];
+  const ids = peekIds().filter((id) => !placed.includes(id));
+  if (ids.length === 0) return forget();
   const owned = peekOwned();
   return attempt('save selection IDs', async () => {
     if (owned) {

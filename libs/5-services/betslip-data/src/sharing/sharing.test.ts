@@ -227,6 +227,15 @@ describe('a saved slip', () => {
     await restart();
     expect(slip()).toEqual([]);
   });
+
+  test('leaves out what has been placed, though its receipt is still open', async () => {
+    await saveTwo();
+    placeWagerStore$.assign({ placementState: 'placedSuccess', pressedSelectionIds: ['a'] });
+    await hide();
+    placeWagerStore$.assign({ placementState: 'notPlacing', pressedSelectionIds: [] });
+    await restart();
+    expect(get.mock.lastCall![0]).toMatch(/selectionIds=b$/);
+  });
 });
 
 test('an offered parlay adds the legs that the slip lacks', () => {

@@ -67,7 +67,7 @@ function Links({ links }: { links: Lobby['quicklinks'] }) {
   );
 }
 
-const Building = () => (
+export const Building = () => (
   <View accessibilityLabel="Loading games" className="flex-1 bg-bg-base">
     <SovrelBackground type={CasinoLoaderTypeEnum.Lobby_Loader} header="Casino Lobby">
       <View className="mt-xl">

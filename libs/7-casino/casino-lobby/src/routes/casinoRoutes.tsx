@@ -1,8 +1,10 @@
 import { type CasinoRegion, useCasinoValidJurisdiction } from '@varantis/casino-bridge/region';
 import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
-import { useCasinoFlag, useFlagsKnown } from '@varantis/feature-flags';
+import { refreshFeatureFlags, useCasinoFlag, useFlagsKnown } from '@varantis/feature-flags';
+import { useIsLate } from '@varantis/platform';
 import { ROUTES } from '@varantis/sportsbook-shared';
+import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { useValue } from '@varantis/state';
 import { router, useFocusEffect, useLocalSearchParams, useNavigation } from 'expo-router';
 import { type ReactNode, useCallback } from 'react';
@@ -11,7 +13,7 @@ import { runningGameInfo$ } from '../gameInfo/feature';
 import { GameInfoPage } from '../gameInfo/GameInfoPage';
 import { openRequestedTopic } from '../gameInfo/topics';
 import { CategoryFallbackRoute, CollectionScreen } from '../lobby/CollectionScreen';
-import { LobbyScreen } from '../lobby/LobbyScreen';
+import { Building, LobbyScreen } from '../lobby/LobbyScreen';
 
 /** Leads home where there is no casino. Every flag is off until it is known: a page opened by its address waits. */
 function InCasinoRegion({ source, children }: { source: string; children: (region: CasinoRegion) => ReactNode }) {
@@ -19,13 +21,27 @@ function InCasinoRegion({ source, children }: { source: string; children: (regio
   const isKnown = useFlagsKnown();
   const isOpen = useCasinoFlag();
   if (isOpen && jurisdiction.status === 'valid') return children(jurisdiction.region);
-  return isKnown || jurisdiction.status !== 'valid' ? <Home /> : null;
+  if (!isKnown && jurisdiction.status === 'valid') return null;
+  return isCasinoOnly ? <Closed /> : <Home />;
 }
 
-/** An app that is a casino alone has no other place. */
 function Home(): null {
-  useFocusEffect(useCallback(() => (isCasinoOnly ? undefined : router.replace(ROUTES.HOME.path())), []));
+  useFocusEffect(useCallback(() => router.replace(ROUTES.HOME.path()), []));
   return null;
+}
+
+/** An app that is a casino alone has no other place. Flags that didn't come look the same as a closed casino. */
+function Closed() {
+  const isLate = useIsLate(true);
+  if (!isLate) return <Building />;
+  return (
+    <PageNotice
+      isError
+      title="The Casino Isn’t Available"
+      description="Please check your connection, or come back later."
+      action={{ text: 'Try Again', onPress: () => refreshFeatureFlags() }}
+    />
+  );
 }
 
 export const LobbyRoute = () => (
