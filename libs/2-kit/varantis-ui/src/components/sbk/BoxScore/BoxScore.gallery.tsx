@@ -92,6 +92,11 @@ const matches: Record<string, Match> = {
   },
 };
 
+const extraInnings = matches.baseball!.competitors.map((competitor) => ({
+  ...competitor,
+  periodScores: [...(competitor.periodScores ?? []), 0, 0, null],
+}));
+
 const phases: Record<string, (match: Match) => BoxScoreProps> = {
   before: (match) => ({ ...match, eventDetails: {}, date: '2026-09-10T20:20:00Z' }),
   during: (match) => ({ ...match, eventDetails: { ...match.eventDetails, isLive: true } }),
@@ -119,6 +124,8 @@ export const gallery: GalleryEntry = {
         .map((match) => [match, { match }]),
     ),
     vertical: { match: 'tennis', variant: 'vertical' },
+    'nine innings': { match: 'baseball', variant: 'vertical' },
+    'extra innings': { match: 'baseball', variant: 'vertical', competitors: extraInnings },
     minimal: { match: 'basketball', type: 'minimal', size: 'md', disablePagination: true },
     compact: { match: 'baseball', size: 'sm' },
     'event information': { title: 'Week 5', description: 'Riverside Field, Austin' },

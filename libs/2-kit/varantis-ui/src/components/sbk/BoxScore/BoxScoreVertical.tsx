@@ -13,23 +13,32 @@ import { useBoxScoreContext } from './useBoxScore';
 
 type Box = ReturnType<typeof useBoxScoreContext>['_props'];
 
+/** Paddings and the gap beside the names, and what one column takes where there are many. */
+const WIDTHS = { around: 40, period: 15, summary: 23 };
+/** What the names need: in full with a logo, or only their short form, with and without it. */
+const NAME = { full: 90, withLogo: 62, short: 44 };
+
 function CompetitorRow({
   competitor,
   bothResolved,
+  room,
   isLast,
 }: {
   competitor?: BoxScoreCompetitorData;
   /** Logos and short names are shown for both sides or for neither. */
   bothResolved: boolean;
+  room: number;
   isLast?: boolean;
 }) {
   const { box, info, color } = useCompetitor(competitor);
   const { abbreviation, nickName } = (bothResolved && info.teamInfo) || {};
   return (
     <View className={cx('flex-1 flex-row items-center gap-xs overflow-hidden', isLast && '-mt-1')}>
-      {bothResolved && <CompetitorLogo info={info} size={20} />}
+      {bothResolved && room >= NAME.withLogo && <CompetitorLogo info={info} size={20} />}
       <Body size="md-bold" color={box._type === 'minimal' ? 'fg-default' : color} numberOfLines={1} className="shrink">
-        {abbreviation && nickName ? `${abbreviation} ${nickName}` : (displayNameOf(competitor) ?? info.teamSearch)}
+        {abbreviation && nickName
+          ? `${abbreviation}${room < NAME.full ? '' : ` ${nickName}`}`
+          : (displayNameOf(competitor) ?? info.teamSearch)}
       </Body>
       <View className="-mr-xs">
         <BoxScorePossessionArrow visible={competitor?.possession} direction="left" color="highlight-accent" />
@@ -70,6 +79,11 @@ function BoxScoreVerticalInner() {
   const { periodColumns, summaryColumns } = columnsOf(box);
   const count = periodColumns.length + summaryColumns.length;
   const isDense = count > (_containerWidth > 520 ? 12 : 7);
+  const room = (_containerWidth || Infinity) - WIDTHS.around - summaryColumns.length * WIDTHS.summary;
+  // A long match pushes its first periods out, not the names.
+  const first = isDense ? Math.max(0, periodColumns.length - Math.floor((room - NAME.short) / WIDTHS.period)) : 0;
+  const nameRoom = isDense ? room - (periodColumns.length - first) * WIDTHS.period : Infinity;
+  const active = activeColumn(box, periodColumns);
 
   return (
     <View className="w-full max-w-xl gap-2xs px-md">
@@ -89,14 +103,14 @@ function BoxScoreVerticalInner() {
       {/* With room for the columns' names, which come with the first score. */}
       <View className={cx('flex-row items-end gap-xs', box._isLive && 'min-h-18')}>
         <View className={cx('min-w-0 flex-1 gap-2xs', isDense ? 'h-12' : 'h-14')}>
-          <CompetitorRow competitor={one} bothResolved={bothResolved} />
-          <CompetitorRow competitor={two} bothResolved={bothResolved} isLast />
+          <CompetitorRow competitor={one} bothResolved={bothResolved} room={nameRoom} />
+          <CompetitorRow competitor={two} bothResolved={bothResolved} room={nameRoom} isLast />
         </View>
         <Scoreboard
           size={isDense ? 'xs' : 'sm'}
-          periodColumns={periodColumns}
+          periodColumns={periodColumns.slice(first)}
           summaryColumns={summaryColumns}
-          activeColumnIndex={activeColumn(box, periodColumns)}
+          activeColumnIndex={active === null ? null : active - first}
           animate={box._isLive}
         />
       </View>
