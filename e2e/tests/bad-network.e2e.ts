@@ -1,5 +1,6 @@
 import { placeBet, pressKeys, pressPrice } from '../support/betslip';
 import { cashier } from '../support/cashier';
+import { rememberState } from '../support/device';
 import { balance, logIn, seen, setCash, submitLogin, VERA } from '../support/player';
 import { pushOf } from '../support/push';
 import { EVENTS, linesOf } from '../support/sportsbook';
@@ -31,6 +32,33 @@ test('an unanswered request for a reset code ends, and the next one works', asyn
   await seen(page, 'button', 'Next').click();
   await expect(page.getByTestId('mfa-code-input')).toBeAttached();
 });
+
+for (const { edition, address, path, notice } of [
+  { edition: 'varantis-sportsbook', address: '/casino', path: '/web/lobby', notice: 'The Casino Didn’t Load' },
+  {
+    edition: 'varantis-mississippi',
+    address: '/promos/promotions',
+    path: '/allpromos',
+    notice: 'We couldn’t load the promotions',
+  },
+] as const) {
+  testWith({ page: { edition }, expectedErrors: [/Network request timeout/] })(
+    `${address} asks whether to try again after one wait`,
+    async ({ page, sandbox }) => {
+      const { controls, requests } = sandbox.operator;
+      await rememberState(page, edition === 'varantis-sportsbook' ? 'nj' : 'ms');
+      const silence = controls.add({ path, hold: true });
+      await page.clock.install();
+      await page.goto(sandbox.origin + address);
+      await expect.poll(() => requests.list(path).length).toBe(1);
+      await page.clock.fastForward(30_000);
+      await expect(page.getByText(notice)).toBeVisible();
+      controls.remove(silence);
+      await seen(page, 'button', 'Try Again').click();
+      await expect(page.getByText(notice)).toBeHidden();
+    },
+  );
+}
 
 // The flags are the first to need a token, and their SDK logs the failure.
 testWith({ expectedErrors: [/Error during provider initialization/] })(

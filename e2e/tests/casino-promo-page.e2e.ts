@@ -111,6 +111,22 @@ testWith({
   },
 );
 
+testWith({
+  address: '/us/nj/promos/casino/promo/double-your-deposit',
+  page,
+  expectedErrors: [/ERR_|Failed to (fetch|load)|Request/i],
+})('a bonus that was completed before its cancellation arrived is not called cancelled', async ({ page, sandbox }) => {
+  const bonus = { username: JERSEY, offer: 'bc-4101' };
+  await steer(sandbox, 'POST', 'casino-promotions/held', bonus);
+  await logIn(page, JERSEY);
+  sandbox.operator.controls.add({ path: '/cancel-with-balance', drop: true });
+  await seen(page, 'button', 'Cancel Bonus').click();
+  await seen(page, 'button', 'Yes, cancel Bonus').click();
+  await expect(page.getByText('We’re still finding out whether your bonus is cancelled.')).toBeVisible();
+  await steer(sandbox, 'POST', 'casino-promotions/end', { ...bonus, as: 'COMPLETED' });
+  await expect(page.getByText('Your bonus has ended.')).toBeVisible({ timeout: 15_000 });
+});
+
 testWith({ address, page, movesTime: true, expectedErrors: [/ERR_|Failed to (fetch|load)|Request/i] })(
   'while a cancellation has no answer another bonus is given up, and its failure opens nothing over another page',
   async ({ page, sandbox, advance }) => {

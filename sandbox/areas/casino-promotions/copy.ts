@@ -73,7 +73,7 @@ export const OFFER_COPY: Readonly<Record<string, OfferCopy>> = {
     shortTitle: 'Play $50, Get $10',
     about: '<p>Play any of our games with $50 in all, and we add $10 in casino bonus.</p>',
     art: { kicker: 'Any game counts', words: ['Play $50', 'Get $10'], motif: 'gem', colors: ['#2a0b45', '#b83e86'] },
-    steps: ['Opt in', 'Play $50 in the casino', 'Get your $10 bonus'],
+    steps: ['Opt in', 'Play $50 in the casino', 'Wager the $10 bonus once'],
     terms: [AGE, 'Rounds played before you opted in don’t count.', ONE, HELP],
   },
   'bc-4104': {
@@ -106,7 +106,7 @@ export const OFFER_COPY: Readonly<Record<string, OfferCopy>> = {
       motif: 'star',
       colors: ['#3b0f20', '#d9632b'],
     },
-    steps: ['Opt in', 'Bet $20 on any sport', 'Get your $10 casino bonus'],
+    steps: ['Opt in', 'Bet $20 on any sport', 'Wager the $10 bonus once'],
     terms: [AGE, 'Bets with bonus money don’t count.', ONE, HELP],
   },
   'bc-4107': {

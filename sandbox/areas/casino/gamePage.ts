@@ -52,7 +52,7 @@ function say(message) {
 let free = freeSpins;
 const show = () => {
   const isFree = hasPicks || free > 0;
-  $('bet').textContent = hasPicks ? 'Picks' : isFree ? 'Free spins' : 'Bet';
+  $('bet').textContent = hasPicks ? 'Picks' : isFree ? 'Bonus spins' : 'Bet';
   $('stake').textContent = isFree ? free + ' left' : dollars(stakes[stake]);
   $('less').hidden = $('more').hidden = isFree;
 };

@@ -1,3 +1,4 @@
+export { themeFaces } from './tables/faces';
 export { resolveRawColor } from './resolveRawColor';
 export { setTheme } from './setTheme';
 export { getThemeMode, themeInMode, type ThemeKey } from './themeKeys';

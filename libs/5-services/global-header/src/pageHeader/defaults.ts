@@ -1,4 +1,4 @@
-import { brandCode } from '@varantis/core-buildtime-config';
+import { brandCode, type BrandCode } from '@varantis/core-buildtime-config';
 import type { PageHeaderBackground, PageHeaderConfig } from './types';
 
 export const HOME_HEADER: PageHeaderConfig = {
@@ -7,10 +7,12 @@ export const HOME_HEADER: PageHeaderConfig = {
   background: { gradient: 'none', fades: [] },
 };
 
+const BRAND_COLORS: Record<BrandCode, string> = { vrn: '#18493D', bq: '#0F2F6B', vog: '#431B66', qmk: '#263456' };
+
 /** For pages without colours of a team or a league. */
 export const UNBRANDED_PAGE_BACKGROUND: PageHeaderBackground = {
   get primaryColor() {
-    return brandCode === 'bq' ? '#0F2F6B' : '#18493D';
+    return BRAND_COLORS[brandCode];
   },
   get secondaryColor() {
     return this.primaryColor;

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useAuthState } from '@varantis/core-auth';
 import { useCustomerReferralEntryFlag, useCustomerReferralFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
+import { REQUEST_RULES } from '@varantis/sportsbook-shared/queries';
 
 import { rewardCenterQueryKeys } from '../growth/queryKeys';
 import { addAwardMilestones } from './presentation';
@@ -12,13 +13,14 @@ const keys = rewardCenterQueryKeys.referral;
 /** How inviting friends works, as editors describe it. */
 export function useReferralCampaign() {
   const { user } = useAuthState();
-  return useQuery({ queryKey: keys.campaign(user?.id), queryFn: getReferralCampaign });
+  return useQuery({ ...REQUEST_RULES, queryKey: keys.campaign(user?.id), queryFn: getReferralCampaign });
 }
 
 /** The player's own code, and how far each friend has come. */
 export function useReferralStatus() {
   const { user, isAuthenticated } = useAuthState();
   return useQuery({
+    ...REQUEST_RULES,
     queryKey: keys.status(user?.id),
     queryFn: async () => addAwardMilestones(await getReferralStatus()),
     enabled: isAuthenticated,

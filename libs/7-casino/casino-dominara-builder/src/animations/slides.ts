@@ -67,7 +67,7 @@ export const rewards = draw(
   HEIGHT,
   213,
   Array.from({ length: 10 }, (_, index) => ({
-    shapes: gift(['#8F2437', '#F59337', '#431019', '#C8993B', '#5A1A6B'][index % 5]!),
+    shapes: gift(['#E1A229', '#F59337', '#431019', '#C8993B', '#5A1A6B'][index % 5]!),
     isSteady: true,
     position: [
       [0, [130 + index * 220, 290]],

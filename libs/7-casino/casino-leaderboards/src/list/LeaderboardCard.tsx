@@ -62,9 +62,10 @@ const TierButton = ({ targetTier, onPress }: TierButtonProps) => (
 
 function Action({ board }: { board: BoardInfo }) {
   const optInStatus = getListStore().useOptInStatus(String(board.id));
+  const isInTier = getListStore().useIsInTier(board.targetTier);
   const { onOpenTier, onOptIn, onOptInShown, onCtaPress } = pressesOf(board);
   if (board.status === BoardStatus.COMPLETED) return null;
-  if (isTierLocked(board)) return <TierButton targetTier={board.targetTier} onPress={onOpenTier} />;
+  if (isTierLocked({ ...board, isInTier })) return <TierButton targetTier={board.targetTier} onPress={onOpenTier} />;
   // The button says that it worked before it makes room for the next one.
   if (board.status === BoardStatus.ACTIVATED && optInStatus !== 'completed') {
     const text = board.cta?.title || 'Play';

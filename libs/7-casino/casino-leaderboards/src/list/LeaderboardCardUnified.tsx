@@ -13,6 +13,7 @@ export function LeaderboardCardUnified({ board }: CardProps) {
   const boardId = String(board.id);
   const optInStatus = getListStore().useOptInStatus(boardId);
   const presses = pressesOf(board);
+  const isInTier = getListStore().useIsInTier(board.targetTier);
   const hasJoined = board.status === BoardStatus.OPEN && optInStatus === 'completed';
   // Its button has no way to show an outcome: the card itself does.
   const isShown = optInStatus === 'alert' || (optInStatus === 'completed' && board.status === BoardStatus.ACTIVATED);
@@ -23,7 +24,7 @@ export function LeaderboardCardUnified({ board }: CardProps) {
   return (
     <View className="gap-2xs">
       <LeaderboardCardUnifiedView
-        board={hasJoined ? { ...board, status: BoardStatus.ACTIVATED } : board}
+        board={{ ...board, isInTier, ...(hasJoined && { status: BoardStatus.ACTIVATED }) }}
         isOptInPending={optInStatus === 'pending'}
         {...presses}
       />

@@ -4,6 +4,7 @@ import {
   forYouRefreshRequestedTopic,
   gameClosedTopic,
   messageBus,
+  rewardsTierStateTopic,
   type TopicPayload,
 } from '@varantis/core-data-stream';
 import { platformNow } from '@varantis/platform';
@@ -135,6 +136,9 @@ export function createListMachine({ service, store, navigationService }: ListMac
           : setTimeout(() => send({ type: 'SESSION_SILENT' }), SESSION_WAIT_MS);
         return [
           followSession(send),
+          messageBus.on(rewardsTierStateTopic, (state) =>
+            store.setOwnTier(state.status === 'ready' ? state.tierName : null),
+          ),
           messageBus.on(listHistoryToggled, ({ showHistory }) =>
             send({ type: showHistory ? 'SHOW_HISTORY' : 'SHOW_CURRENT' }),
           ),

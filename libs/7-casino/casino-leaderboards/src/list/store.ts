@@ -3,6 +3,7 @@ import { observable, useValue } from '@varantis/state';
 
 import { type BoardInfo, BoardStatus, type PlayerBoardStats } from '../api/records';
 import type { OptInStatus } from '../shared/optInStatus';
+import { getTierLabel } from './tiers';
 
 export interface TierModal {
   targetTier: string | null;
@@ -22,6 +23,8 @@ function createListStore() {
   const isAuthenticated$ = observable(false);
   const howToPlaySlug$ = observable<string | null>(null);
   const tierModal$ = observable<TierModal | null>(null);
+  /** The name of the player's tier. */
+  const ownTier$ = observable<string | null>(null);
   const optInStatus$ = observable<Record<string, OptInStatus | null>>({});
 
   function change(boardId: string, changes: Partial<BoardInfo>): void {
@@ -57,6 +60,7 @@ function createListStore() {
     },
     setAuthenticated: (isAuthenticated: boolean) => isAuthenticated$.set(isAuthenticated),
     setHowToPlaySlug: (slug: string | null) => howToPlaySlug$.set(slug),
+    setOwnTier: (name: string | null) => ownTier$.set(name),
     setTierModal: (modal: TierModal | null) => tierModal$.set(modal),
     setOptInStatus: (boardId: string, status: OptInStatus | null) => optInStatus$[boardId]!.set(status),
     /** It stays where it is, under the player's finger. The next load sorts it in. */
@@ -81,6 +85,8 @@ function createListStore() {
     useError: () => useValue(error$),
     useIsAuthenticated: () => useValue(isAuthenticated$),
     useHowToPlaySlug: () => useValue(howToPlaySlug$),
+    useIsInTier: (code?: string | null) =>
+      useValue(() => ownTier$.get()?.toLowerCase() === getTierLabel(code).toLowerCase()),
     useTierModal: () => useValue(tierModal$),
     useOptInStatus: (boardId: string) => useValue(() => optInStatus$[boardId]?.get() ?? null),
   };

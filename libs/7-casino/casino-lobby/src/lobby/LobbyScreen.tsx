@@ -46,7 +46,7 @@ function Links({ links }: { links: Lobby['quicklinks'] }) {
   const router = useRouter();
   // Also while they are awaited: their page says so when they don't come.
   const isLoggedIn = useValue(() => Boolean(authState.playerId.get()));
-  const all = isLoggedIn ? [...links, { id: FAVORITES, title: 'Favorites', icon: 'icon_ui_heart' }] : links;
+  const all = isLoggedIn ? [...links, { id: FAVORITES, title: 'Favorites', icon: 'icon_ui_heart_outline' }] : links;
   return (
     <QuickLinks
       items={all.map(({ id, title, icon }) => ({

@@ -3,6 +3,7 @@ import type { CasinoRegion } from '@varantis/casino-bridge/region';
 import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { ApiGatewayClient, fetchChecked, pathSegment } from '@varantis/core-networking';
 import { casinoContentUrl } from '@varantis/game-launcher/config';
+import { REQUEST_RULES } from '@varantis/sportsbook-shared/queries';
 import type { ZodType } from 'zod';
 
 import { type GameCollection, GameCollectionSchema, type Lobby, LobbyResponseSchema } from './schema';
@@ -21,7 +22,8 @@ async function read<T>(region: CasinoRegion, path: string, schema: ZodType<T>): 
   throw answer.error;
 }
 
-const retry = (failures: number, error: Error) => !(error instanceof CollectionUnavailableError) && failures < 2;
+const retry = (failures: number, error: Error) =>
+  !(error instanceof CollectionUnavailableError) && REQUEST_RULES.retry(failures, error);
 const rules = { retry, meta: { domain: 'casino' } };
 
 export const useLobbyQuery = (region: CasinoRegion) =>

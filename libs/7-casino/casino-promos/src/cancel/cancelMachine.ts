@@ -6,14 +6,14 @@ import { createMachine } from 'xstate';
 
 import { PromotionNotCancellableError, type PromosHttpService } from '../client';
 import { refreshBonuses } from '../shared/freshness';
-import { cancelOnce, pageNow, resumeOutcomes, tellLateCancellation } from '../shared/outcomes';
+import { cancelOnce, pageNow, type PromosRecord, resumeOutcomes, tellLateCancellation } from '../shared/outcomes';
 import { cancelConfirmed, cancelDismissed, cancelled, cancelRequested } from '../topics';
 import type { CancelStore } from './store';
 
 const newestOnly = createNewestOnly();
 
 interface CancelMachineOptions {
-  service: Pick<PromosHttpService, 'cancel' | 'getPromos'>;
+  service: PromosRecord & Pick<PromosHttpService, 'cancel'>;
   store: CancelStore;
 }
 

@@ -1,16 +1,9 @@
 import type { BadgeProps } from '@varantis/ui/Badge';
 import { Body } from '@varantis/ui/Typography';
 
-import type { PromoHistoryItem } from '../records';
+import { getHistoryStatus, type PromoHistoryItem } from '../records';
 import { LOSSBACK_STRINGS } from '../rules';
 import { PromoCardRenderer } from './PromoCardRenderer';
-
-/** How a bonus ended. Used up and redeemed are the same to a player. */
-export function getHistoryStatus({ cancelledBy, status }: PromoHistoryItem): string {
-  if (cancelledBy) return 'CANCELLED';
-  const ended = (status ?? '').toUpperCase();
-  return ended === 'REDEEMED' || ended === 'DEPLETED' ? 'COMPLETED' : ended;
-}
 
 /** What came back of the player's losses. */
 function LossbackRewardMessage({ lossbackRewardAmount }: { lossbackRewardAmount?: number | null }) {

@@ -6,8 +6,7 @@ import {
 
 import { formatCurrency } from '@varantis/core-jurisdiction';
 
-import type { PromoHistoryItem } from '../records';
-import { getHistoryStatus } from './LegacyPromoHistoryCard';
+import { getHistoryStatus, type PromoHistoryItem } from '../records';
 
 const TILE_STATUSES: Record<string, PromoTileStatus> = {
   COMPLETED: 'completed',

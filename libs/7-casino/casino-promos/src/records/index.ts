@@ -28,4 +28,4 @@ export {
   RawStaticPromoSchema,
   StaticPromoDetailResponseSchema,
 } from './schemas';
-export { BonusType, PostWageringType, PromoCategory } from './vocabulary';
+export { BonusType, getHistoryStatus, PostWageringType, PromoCategory } from './vocabulary';

@@ -1,5 +1,7 @@
 import { getCountry } from '@varantis/core-jurisdiction';
 
+import type { PromoHistoryItem } from './promo';
+
 /** How far the player's own instance of a bonus has come. */
 export const PROMO_STATUSES = [
   'WAITING_DEPOSIT',
@@ -53,6 +55,13 @@ export function getPromoCategory(bonusType: MaybeText, postWageringType: MaybeTe
     default:
       return PromoCategory.STANDARD;
   }
+}
+
+/** How a bonus ended. Used up and redeemed are the same to a player. */
+export function getHistoryStatus({ cancelledBy, status }: PromoHistoryItem): string {
+  if (cancelledBy) return 'CANCELLED';
+  const ended = (status ?? '').toUpperCase();
+  return ended === 'REDEEMED' || ended === 'DEPLETED' ? 'COMPLETED' : ended;
 }
 
 /** The country under which the casino's services keep a jurisdiction, or a part of one. */

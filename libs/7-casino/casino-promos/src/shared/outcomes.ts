@@ -7,7 +7,7 @@ import { showToast } from '@varantis/ui/Toast';
 import { z } from 'zod';
 
 import type { PromosHttpService } from '../client';
-import type { Promo } from '../records';
+import { getHistoryStatus, type Promo } from '../records';
 import { cancelled, optInClaiming, optInFailed, optInSuccess } from '../topics';
 import { refreshBonuses } from './freshness';
 
@@ -16,7 +16,10 @@ const playerNow = (): string | undefined => {
   return session?.status === 'loggedIn' ? session.playerId : undefined;
 };
 
-let service: Pick<PromosHttpService, 'getPromos'> | undefined;
+/** Where the player's promotions stand: those they hold, and those that are over. */
+export type PromosRecord = Pick<PromosHttpService, 'getPromos' | 'getPromoHistory'>;
+
+let service: PromosRecord | undefined;
 
 /** What the player has opted in to, as the service has it now. */
 async function readHeld(): Promise<Promo[]> {
@@ -83,20 +86,34 @@ interface Cancellation {
   bonusInstanceId: string;
 }
 
-export function tellLateCancellation({ state, request }: Outcome<Cancellation, void>): void {
-  if (state === 'left') return;
-  if (state === 'done') messageBus.emit(cancelled, request);
-  showToast(state === 'done' ? 'Your bonus is cancelled.' : 'Your bonus wasn’t cancelled. Please try again.');
+/** It may have been completed, or have expired, before the request arrived. */
+type Ending = 'cancelled' | 'over';
+
+const ENDING_TEXT: Record<Ending, string> = { cancelled: 'Your bonus is cancelled.', over: 'Your bonus has ended.' };
+
+export function tellLateCancellation(outcome: Outcome<Cancellation, Ending>): void {
+  if (outcome.state === 'left') return;
+  if (outcome.state === 'done') {
+    messageBus.emit(cancelled, outcome.request);
+    showToast(ENDING_TEXT[outcome.result]);
+  } else showToast('Your bonus wasn’t cancelled. Please try again.');
   refreshBonuses();
 }
 
-const cancellations = createOutcomes<Cancellation, void>({
+async function readEnding(bonusInstanceId: string): Promise<Ending> {
+  const ended = await service!.getPromoHistory(playerNow()!).catch(() => []);
+  const own = ended.find((item) => item.bonusInstanceId === bonusInstanceId);
+  return own && getHistoryStatus(own) === 'CANCELLED' ? 'cancelled' : 'over';
+}
+
+const cancellations = createOutcomes<Cancellation, Ending>({
   ...RULES,
   name: 'casino-promo-cancel',
   request: z.object({ bonusInstanceId: z.string() }),
   async readRecord({ bonusInstanceId }) {
     const held = await readHeld();
-    return held.some((promo) => promo.bonusInstanceId === bonusInstanceId) ? undefined : { done: undefined };
+    if (held.some((promo) => promo.bonusInstanceId === bonusInstanceId)) return undefined;
+    return { done: await readEnding(bonusInstanceId) };
   },
   onLateOutcome: tellLateCancellation,
 });
@@ -109,7 +126,7 @@ sayFindingOut(claims, 'you’re opted in');
 sayFindingOut(cancellations, 'your bonus is cancelled');
 
 /** Goes on with what an earlier visit left without an outcome. The newest feature says where the record is read. */
-export function resumeOutcomes(from: Pick<PromosHttpService, 'getPromos'>): void {
+export function resumeOutcomes(from: PromosRecord): void {
   service = from;
   void cancellations.resume();
   void claims.resume().then(() => {
@@ -131,4 +148,6 @@ export async function claimOnce(configurationId: string, call: () => Promise<Pro
 }
 
 export const cancelOnce = (bonusInstanceId: string, call: () => Promise<unknown>, onLost = () => {}) =>
-  cancellations.send(bonusInstanceId, { bonusInstanceId }, async () => void (await call().catch(tellIfLost(onLost))));
+  cancellations.send(bonusInstanceId, { bonusInstanceId }, () =>
+    call().then(() => 'cancelled' as const, tellIfLost(onLost)),
+  );

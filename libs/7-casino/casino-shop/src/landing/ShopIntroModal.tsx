@@ -29,7 +29,7 @@ export function ShopIntroModal() {
           <Picture uri={picture} className="w-full rounded-md" style={{ aspectRatio: 1.5 }} />
         ) : undefined,
         title: 'Welcome to the Credit Shop',
-        body: 'Trade your Reward Credits for casino bonus cash, or for free spins on your favorite slots.',
+        body: 'Trade your Reward Credits for casino bonus cash, or for bonus spins on your favorite slots.',
         primaryCta: 'Start Shopping',
         primaryButton: { onPress: dismiss },
       }}

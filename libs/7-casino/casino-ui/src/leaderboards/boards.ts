@@ -18,6 +18,8 @@ export interface CardBoard {
   targetTier?: string | null;
   currentCredits?: number | null;
   creditsNeeded?: number | null;
+  /** The player is known to have that tier. Invited members need no credits for it, so none may tell. */
+  isInTier?: boolean;
   tileImageUrl?: string | null;
   eventType?: string | null;
   topPrize?: string | null;
@@ -71,10 +73,10 @@ export const getTierProgressPercent = (currentCredits?: number | null, creditsNe
 
 /** Whether the player has yet to reach the board's tier, by the credits that the service tells. */
 export function isTierLocked(
-  board: Pick<CardBoard, 'status' | 'targetTier' | 'currentCredits' | 'creditsNeeded'>,
+  board: Pick<CardBoard, 'status' | 'targetTier' | 'currentCredits' | 'creditsNeeded' | 'isInTier'>,
 ): boolean {
-  const { status, targetTier, currentCredits, creditsNeeded } = board;
-  if (!targetTier || status !== BoardStatus.OPEN) return false;
+  const { status, targetTier, currentCredits, creditsNeeded, isInTier } = board;
+  if (!targetTier || status !== BoardStatus.OPEN || isInTier) return false;
   // Everybody begins in the lowest tier, which takes no credits.
   if (targetTier === TIER.GOLD && !creditsNeeded) return false;
   return getTierProgressPercent(currentCredits, creditsNeeded) < 100;

@@ -6,6 +6,7 @@ import { useUser } from '@varantis/core-auth';
 import { useApiUniverse } from '@varantis/core-jurisdiction';
 import { platformNow } from '@varantis/platform';
 import { carryOut, FindingOut, useOpenRequest } from '@varantis/responsible-gaming/outcomes';
+import { REQUEST_RULES } from '@varantis/sportsbook-shared/queries';
 import { Callout } from '@varantis/ui/Callout';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body } from '@varantis/ui/Typography';
@@ -24,6 +25,7 @@ export function PaymentsAndBankingView() {
   const queryClient = useQueryClient();
   const queryKey = [...KEY, universe, playerId];
   const { data, isError, refetch } = useQuery({
+    ...REQUEST_RULES,
     queryKey,
     queryFn: readPreferences,
     enabled: Boolean(playerId && universe),

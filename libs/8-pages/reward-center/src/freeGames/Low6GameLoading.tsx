@@ -2,8 +2,9 @@ import { logEvent } from '@varantis/core-analytics';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
 import { useThemeVar } from '@varantis/ui/theme';
+import { Body } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 const NETWORK_DELAY_THRESHOLD = 5_000;
 
@@ -33,9 +34,9 @@ export function Low6GameLoading({ slugUrl, cleanUp, onRetry }: Low6GameLoadingPr
       {!onRetry && <Loading type="spinner" size="lg" />}
       {(isSlow || onRetry) && (
         <>
-          <Text allowFontScaling={false} className="max-w-xs text-center" style={{ fontSize: 16, color }}>
+          <Body className="max-w-xs text-center" style={{ color }}>
             We may be experiencing issues loading this content, please try again later.
-          </Text>
+          </Body>
           {onRetry && <Button className="self-center" type="secondary" text="Try Again" onPress={onRetry} />}
           <Button className="self-center" text="Return to Sportsbook" onPress={cleanUp} />
         </>

@@ -29,7 +29,7 @@ export function ReferralEntryBanner({ location = 'banner section' }: { location?
         role="button"
         accessibilityLabel={banner_text}
         hitSlop={5}
-        className="flex-row items-center justify-center gap-xs overflow-hidden rounded-full active:opacity-80"
+        className="flex-row items-center justify-center gap-xs overflow-hidden rounded-full bg-fg-global-black active:opacity-80"
         style={{ height: 34 }}
         onPress={open}
       >

@@ -1,7 +1,7 @@
 import { createTabPressListener } from '@varantis/sportsbook-shared';
 import { tabs as sportsbookTabs, type TabEntry, useHiddenTabs } from '@varantis/sportsbook-shared/tabs';
 import { Icon } from '@varantis/ui/Icon';
-import { useThemeVar } from '@varantis/ui/theme';
+import { themeFaces, useThemeVar, useVUITheme } from '@varantis/ui/theme';
 import { BottomTabBar, Tabs, type BottomTabBarProps } from 'expo-router/js-tabs';
 import type { ReactNode } from 'react';
 import { Platform, View } from 'react-native';
@@ -43,6 +43,7 @@ interface SportsbookTabsProps {
 export function SportsbookTabs({ layout: { colors, liveCount }, tabs = sportsbookTabs, tabBar }: SportsbookTabsProps) {
   const { bottom } = useSafeAreaInsets();
   const hiddenTabs: readonly string[] = useHiddenTabs();
+  const fontFamily = themeFaces[useVUITheme().theme].bodyBold;
   const badgeColor = String(useThemeVar('--color-highlight-accent'));
   const onBadgeColor = String(useThemeVar('--color-fg-inverse'));
   return (
@@ -59,7 +60,7 @@ export function SportsbookTabs({ layout: { colors, liveCount }, tabs = sportsboo
         tabBarLabelPosition: 'below-icon',
         tabBarAllowFontScaling: false,
         // With six tabs the smallest phones need a tab's own padding for its label.
-        tabBarLabelStyle: { fontFamily: 'RobotoCondensedSemiBold', fontSize: 12, marginHorizontal: -5, maxWidth: 64 },
+        tabBarLabelStyle: { fontFamily, fontSize: 12, marginHorizontal: -5, maxWidth: 64 },
         tabBarStyle: {
           backgroundColor: 'transparent',
           borderTopColor: colors.fgMinimal,
@@ -70,7 +71,7 @@ export function SportsbookTabs({ layout: { colors, liveCount }, tabs = sportsboo
         tabBarBadgeStyle: {
           backgroundColor: badgeColor,
           color: onBadgeColor,
-          fontFamily: 'RobotoCondensedSemiBold',
+          fontFamily,
           fontSize: 11,
           end: -10,
         },

@@ -123,5 +123,6 @@ export function useQuickLinks({ items, size = 'xs', competitionType, ...rest }: 
 /** A strip of shortcuts. A link to a team or a game shows the teams' logos in their colours. */
 export function QuickLinks(props: QuickLinksProps) {
   const { processedItems, navProps } = useQuickLinks(props)._props;
-  return <Nav {...navProps} items={processedItems} variant="stacked" />;
+  // They lead elsewhere: whoever comes back is at none of them.
+  return <Nav activateItem={-1} {...navProps} items={processedItems} variant="stacked" />;
 }
