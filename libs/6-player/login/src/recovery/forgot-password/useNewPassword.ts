@@ -45,6 +45,7 @@ export function useNewPassword() {
   const [notification, setNotification] = useState<FlowNotification | null>(null);
   const [validated, setValidated] = useState(false);
   const isInDoubt = useValue(() => isFindingOut(mfaId));
+  const [isDoubtRead, setIsDoubtRead] = useState(false);
 
   const sendReset = () =>
     api.forgotPassword({
@@ -85,6 +86,7 @@ export function useNewPassword() {
     trackCtaClick(CHANGE_PASSWORD_CTA, SCREEN);
     setErrors({ ...noErrors, newPasswordError: findFirstPasswordRuleError(newPassword) ?? '' });
     setNotification(null);
+    setIsDoubtRead(false);
     setValidated(true);
     if (!validatePassword(newPassword)) return;
     if (confirmPassword !== newPassword) {
@@ -133,7 +135,10 @@ export function useNewPassword() {
     handleContinue,
     isReady: validatePassword(newPassword),
     isPending: change.isRunning && !isInDoubt,
-    notification: isInDoubt ? doubt : notification,
-    dismissNotification: () => setNotification(null),
+    notification: isInDoubt && !isDoubtRead ? doubt : notification,
+    dismissNotification() {
+      setNotification(null);
+      setIsDoubtRead(true);
+    },
   };
 }
