@@ -1,6 +1,7 @@
 import {
   authService,
   authState,
+  AuthStatus,
   getLoginErrorDisplay,
   getLoginErrorFlags,
   getLoginErrorPlace,
@@ -196,6 +197,14 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     passGate(() => void performLogin());
   }
 
+  const isLoading = login.isLoading || biometrics.isLoading;
+
+  /** A login without an answer is given up: it would hold back a sign-up, and log in whoever has changed their mind. */
+  function cancel(): void {
+    if (isLoading && authState.status.peek() === AuthStatus.LOADING) void authService.logout().catch(() => undefined);
+    exit.cancel();
+  }
+
   const { error } = login;
   return {
     step,
@@ -203,7 +212,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     setUsername,
     password,
     setPassword,
-    isLoading: login.isLoading || biometrics.isLoading,
+    isLoading,
     isJurisdictionRequired,
     /** Errors with a step or a window of their own are not told here as well. */
     errorDisplay: error && getLoginErrorPlace(error) === 'banner' ? getLoginErrorDisplay(error) : null,
@@ -212,6 +221,6 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     biometrics,
     mfa,
     handleLogin,
-    cancel: exit.cancel,
+    cancel,
   };
 }
