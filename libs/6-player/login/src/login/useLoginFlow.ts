@@ -199,10 +199,14 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
 
   const isLoading = login.isLoading || biometrics.isLoading;
 
-  /** A login without an answer is given up: it would hold back a sign-up, and log in whoever has changed their mind. */
-  function cancel(): void {
-    if (isLoading && authState.status.peek() === AuthStatus.LOADING) void authService.logout().catch(() => undefined);
-    exit.cancel();
+  /**
+   * For whoever leaves while a login has no answer: it would hold back a sign-up, and log in somebody who has changed
+   * their mind. Tells whether there was one.
+   */
+  function giveUp(): boolean {
+    const isOpen = isLoading && authState.status.peek() === AuthStatus.LOADING;
+    if (isOpen) void authService.logout().catch(() => undefined);
+    return isOpen;
   }
 
   const { error } = login;
@@ -221,6 +225,10 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     biometrics,
     mfa,
     handleLogin,
-    cancel,
+    giveUp,
+    cancel() {
+      giveUp();
+      exit.cancel();
+    },
   };
 }
