@@ -130,6 +130,21 @@ test('a password is changed once the old one is right, and a lost answer is no f
   await expect(page.getByText('Your password has been successfully changed')).toBeVisible();
 });
 
+test('whoever leaves before the answer is told that their password has changed', async ({ page, sandbox }) => {
+  await logIn(page);
+  await openEntry(page, 'Account Details', 'My Information');
+  await seen(page, 'button', /Edit Password/).click();
+  await page.getByTestId('current-password').fill('Sandbox1!');
+  await page.getByTestId('new-password').fill('Brandnew1');
+  await page.getByTestId('confirm-password').fill('Brandnew1');
+  const silent = sandbox.operator.controls.add({ path: '/identity/change-password', hold: true });
+  await open(page, 'Continue');
+  await open(page, 'Close');
+  await expect(heading(page, 'MY INFORMATION')).toBeVisible();
+  sandbox.operator.controls.remove(silent);
+  await expect(page.getByText('Your password has been changed')).toBeVisible();
+});
+
 test('two-factor authentication that is switched on only after the answer was lost is told as on', async ({
   page,
   open: openAt,

@@ -322,3 +322,21 @@ for (const { who, setup, state, next } of [
     },
   );
 }
+
+testWith({ ...manyStates, movesTime: true, expectedErrors: [/status of 409|ERR_/] })(
+  'whoever has been moved already keeps the new session when they put off the check of their identity',
+  async ({ page, sandbox, open, advance }) => {
+    await rememberState(page, 'nj');
+    await steer(sandbox, 'PUT', 'location/whereabouts', { detectedState: 'pa' });
+    await open('/');
+    await logIn(page, JERSEY);
+    await expect(heading(page, /WELCOME TO PENNSYLVANIA!/)).toBeVisible();
+    sandbox.operator.controls.add({ path: '/kyc$/', hold: true });
+    await openAccountThere(page);
+    await expect.poll(() => sessions(sandbox)).toEqual(['bq-pa']);
+    await advance(10_000);
+    await seen(page, 'button', 'Verify Later').click();
+    await balance(page, '$0.00');
+    expect(sessions(sandbox)).toEqual(['bq-pa']);
+  },
+);

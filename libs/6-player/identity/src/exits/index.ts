@@ -5,5 +5,5 @@ export {
   resetLoginNavigationLatch,
   useExitNavigation,
 } from './exitNavigation';
-export { dismissToHome } from './exits';
+export { dismissToHome, exitAfterRegistrationInPlace } from './exits';
 export { useAppDownload } from './useAppDownload';

@@ -374,6 +374,19 @@ test('the end of an abandoned login leaves the refusal of the next one standing'
   expect(authState.error.peek()).toBe(refusal);
 });
 
+test('whoever closes a login that gets no answer is a guest at once, and stays one', async () => {
+  let answer = (_result: LoginResult) => {};
+  onLogin.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await open();
+  await logIn();
+  fireEvent.press(screen.getByLabelText('Close'));
+  await settle();
+  expect(authState.status.peek()).toBe(AuthStatus.UNAUTHENTICATED);
+  answer(session);
+  await settle();
+  expect(authState.status.peek()).toBe(AuthStatus.UNAUTHENTICATED);
+});
+
 test('an offer of another state that arrives after the player has left closes no screen', async () => {
   setSettingsForTests({ edition: 'varantis-sportsbook' });
   resetJurisdictionForTests();

@@ -31,7 +31,10 @@ export function LoginScreen({ onNeedHelpPress, ...options }: LoginScreenProps) {
     // Whoever is known by no such address may want an account for it.
     const isUnknown = flow.errorDisplay?.code === 'CREDENTIALS_INVALID';
     if (isUnknown && flow.username.includes('@') && !hasRegistrationEmail()) setRegistrationPrefillEmail(flow.username);
-    router.push('/registration?entry=login');
+    const registration = '/registration?entry=login';
+    // This screen would come back with the refusal of a login that was given up.
+    if (flow.giveUp()) router.replace(registration);
+    else router.push(registration);
   };
 
   useEffect(() => trackLoginFormOpened(), []);

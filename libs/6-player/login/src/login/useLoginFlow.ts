@@ -1,6 +1,7 @@
 import {
   authService,
   authState,
+  AuthStatus,
   getLoginErrorDisplay,
   getLoginErrorFlags,
   getLoginErrorPlace,
@@ -196,6 +197,18 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     passGate(() => void performLogin());
   }
 
+  const isLoading = login.isLoading || biometrics.isLoading;
+
+  /**
+   * For whoever leaves while a login has no answer: it would hold back a sign-up, and log in somebody who has changed
+   * their mind. Tells whether there was one.
+   */
+  function giveUp(): boolean {
+    const isOpen = isLoading && authState.status.peek() === AuthStatus.LOADING;
+    if (isOpen) void authService.logout().catch(() => undefined);
+    return isOpen;
+  }
+
   const { error } = login;
   return {
     step,
@@ -203,7 +216,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     setUsername,
     password,
     setPassword,
-    isLoading: login.isLoading || biometrics.isLoading,
+    isLoading,
     isJurisdictionRequired,
     /** Errors with a step or a window of their own are not told here as well. */
     errorDisplay: error && getLoginErrorPlace(error) === 'banner' ? getLoginErrorDisplay(error) : null,
@@ -212,6 +225,10 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     biometrics,
     mfa,
     handleLogin,
-    cancel: exit.cancel,
+    giveUp,
+    cancel() {
+      giveUp();
+      exit.cancel();
+    },
   };
 }

@@ -10,7 +10,7 @@ import { useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { useBackOnWeb } from '../views/useBackOnWeb';
 import { useWindowLook } from '../views/useWindowLook';
-import { dismissCsaToStayInCurrentJurisdiction, leaveCsaMove } from './csaService';
+import { dismissCsaToStayInCurrentJurisdiction, hasArrived, leaveCsaMove } from './csaService';
 import { csa$, csaActions } from './csaStore';
 import type { CsaStep } from './journeySteps';
 import {
@@ -41,6 +41,8 @@ const STEPS: Record<CsaStep, ComponentType<StepProps>> = {
 function CsaLoadingOverlay() {
   const isLate = useIsLate(true);
   const target = useValue(csa$.targetJurisdiction) ?? getCurrentJurisdiction()?.jurisdictionCode ?? '';
+  const isThere = useValue(hasArrived);
+  const account = `your ${toJurisdictionDisplayName(target)} account`;
   return (
     <Layer active zIndex={LAYER_Z_INDEX.notice}>
       <View className="flex-1 items-center justify-center p-lg" style={{ backgroundColor: 'rgba(12, 12, 14, 0.55)' }}>
@@ -52,9 +54,11 @@ function CsaLoadingOverlay() {
           {isLate && (
             <>
               <Body size="md" className="text-center" accessibilityLiveRegion="polite">
-                {`No answer has come yet. We’re finding out whether your ${toJurisdictionDisplayName(target)} account is ready. You can also log in to it later.`}
+                {isThere
+                  ? `You are logged in to ${account}. We’re still waiting for the check of your identity.`
+                  : `No answer has come yet. We’re finding out whether ${account} is ready. You can also log in to it later.`}
               </Body>
-              <Button fluid type="secondary" text="Log In Later" onPress={leaveCsaMove} />
+              <Button fluid type="secondary" text={isThere ? 'Verify Later' : 'Log In Later'} onPress={leaveCsaMove} />
             </>
           )}
         </View>

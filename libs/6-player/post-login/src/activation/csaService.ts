@@ -245,12 +245,14 @@ export function dismissCsaToStayInCurrentJurisdiction(): void {
   csaActions.close();
 }
 
+/** Whether the player is logged in where they go, and only the check of their identity is still to come. */
+export const hasArrived = (): boolean =>
+  authState.status.get() === AuthStatus.AUTHENTICATED &&
+  csa$.targetJurisdiction.get() === getCurrentJurisdiction()?.jurisdictionCode;
+
 /** For whoever gets no answer. Their next login finds what the platform has done meanwhile. */
 export function leaveCsaMove(): void {
-  const { targetJurisdiction } = csa$.peek();
-  const isThere =
-    authState.status.peek() === AuthStatus.AUTHENTICATED &&
-    targetJurisdiction === getCurrentJurisdiction()?.jurisdictionCode;
+  const isThere = hasArrived();
   trackCsaJourneyCanceled({ cancelMethod: 'left_without_answer' });
   csaActions.leaveMove();
   if (isThere) return;

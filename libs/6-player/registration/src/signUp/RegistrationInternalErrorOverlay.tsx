@@ -9,17 +9,18 @@ const location = Locations.INTERNAL_ERROR;
 interface SignUpErrorProps {
   title: string;
   body: string;
+  showClose?: boolean;
 }
 
 /** The sign-up can be sent again, and never opens a second account. */
-function SignUpError({ title, body }: SignUpErrorProps) {
+function SignUpError({ title, body, showClose = false }: SignUpErrorProps) {
   const signUp = useSignUp();
   useImpression(() => trackFormFlow({ currentStep: location }));
   return (
     <Overlay
       open
       type="modal"
-      showClose={false}
+      showClose={showClose}
       ctaInline={false}
       onOpenChange={(isOpen) => !isOpen && flowActions.closeOverlay()}
       content={{
@@ -60,9 +61,10 @@ export const RegistrationInternalErrorOverlay = () => (
   />
 );
 
-/** Nobody knows whether it failed: the connection is gone. */
+/** Nobody knows whether it failed: the connection is gone, or the player waits no longer. */
 export const UnknownSignUpOverlay = () => (
   <SignUpError
+    showClose
     title="We can’t see whether your account was opened"
     body="Please check your connection and try again. You won’t get a second account."
   />

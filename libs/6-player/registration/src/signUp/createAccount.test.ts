@@ -151,6 +151,18 @@ describe('without a readable answer', () => {
     expect(submit).toHaveBeenCalledTimes(1);
   });
 
+  it('sends the next try at once, while nobody knows what became of the last', async () => {
+    isFree.mockResolvedValue(true);
+    refuse(503, 'a page');
+    void createAccount({ ...attempt, isWanted: () => false });
+    await jest.advanceTimersByTimeAsync(3000);
+    refuse(409, { details: { errors: ['email'] } });
+    acceptLogin();
+    const again = createAccount(attempt);
+    await jest.advanceTimersByTimeAsync(0);
+    expect(await again).toMatchObject({ playerId: '42' });
+  });
+
   it.each([
     [
       'an account that lets nobody in',

@@ -1,4 +1,4 @@
-import { createOutcomes, sendInTurn } from '@varantis/core-networking';
+import { createOutcomes } from '@varantis/core-networking';
 import { IdSchema, TimeSchema } from '@varantis/core-networking/answers';
 import { checkIdentifierUniqueness } from '@varantis/sign-up-journey/details';
 import { generateUUID, platformNow, withTimeout } from '@varantis/platform';
@@ -45,6 +45,8 @@ const signUps = createOutcomes<{ id: string }, NewPlayer | null>({
   // Whoever signs up is not logged in yet.
   owner: () => 'guest',
   mayTakeMs: MAY_TAKE_MS,
+  // An address gets one account, however often it is asked for. So whoever tries again needn't wait for a lost answer.
+  mayRepeat: () => true,
   // The address was free at the first step, so if it is taken now, the account has been opened.
   async readRecord({ id }) {
     const applicant = applicants.get(id);
@@ -78,7 +80,7 @@ export async function sendSignUp(
   const request = { id: generateUUID() };
   applicants.set(request.id, { email, universe, sentAt: platformNow() });
   try {
-    const outcome = await sendInTurn(signUps, SIGN_UP, request, async () => {
+    const outcome = await signUps.send(SIGN_UP, request, async () => {
       const response = await submit();
       return SignUpResponseSchema.parse(await response.json().catch(() => null)).player;
     });

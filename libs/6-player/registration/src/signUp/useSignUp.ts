@@ -7,7 +7,7 @@ import {
   trackSignUpRewards,
 } from '@varantis/sign-up-journey/analytics';
 import { spendRegistrationAttribution } from '@varantis/sign-up-journey/attribution';
-import { dismissToHome } from '@varantis/identity/exits';
+import { dismissToHome, exitAfterRegistrationInPlace } from '@varantis/identity/exits';
 import {
   assignCachedDocuments,
   type FieldValues,
@@ -15,6 +15,7 @@ import {
   ID,
   kyc$,
   isForcedLogoutPending,
+  isStandAlone,
   PATHS,
   registrationFlowState,
   registrationFormState,
@@ -169,7 +170,9 @@ export function stopWaitingForSignUp(router: Router): void {
   // The journey stays as it is: the affiliate's report and the welcome offer are still to come.
   if (authState.sessionToken.peek()) {
     hasPutOffCheck$.set(true);
-    dismissToHome(router);
+    // The sportsbook's site has a login of its own, as after any sign-up.
+    if (isStandAlone()) exitAfterRegistrationInPlace(router);
+    else dismissToHome(router);
   } else flowActions.showOverlay({ kind: 'unknown-sign-up' });
 }
 

@@ -24,9 +24,12 @@ import {
   useMfaFlow,
 } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { isUnanswered } from '@varantis/core-networking';
 import { biometricService } from '@varantis/login/biometrics';
 import { VerifyMFAScreen } from '@varantis/login/VerifyMFAScreen';
+import { playerScope } from '@varantis/platform';
 import { TextField, type TextFieldHandle } from '@varantis/ui/TextField';
+import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { getContact } from './ChangeCodeStep';
@@ -50,6 +53,7 @@ const MAYBE_SAVED: FlowNotification = {
   description: 'Your new password may be saved all the same. Press “Continue” again to find out.',
 };
 const REFUSED_PASSWORD = 'This password can’t be used. Please choose another one.';
+const CHANGED = 'Your password has been changed';
 const MISMATCH = 'Passwords must match';
 
 interface Passwords {
@@ -70,6 +74,12 @@ export const ChangePasswordLayout = () => (
 /** The stored password is wrong from now on, whatever becomes of the screen. */
 const forgetStoredPassword = () =>
   void Promise.resolve(biometricService.disableBiometric('password_changed_in_app')).catch(() => undefined);
+
+/** Whoever leaves before the answer has to know which password opens their next login. */
+function askWhoLeft(): (text: string) => void {
+  const player = playerScope.mark();
+  return (text) => void (playerScope.isCurrent(player) && showToast(text));
+}
 
 const noMessages = { current: '', newPasswordError: '', confirmError: '' };
 
@@ -124,14 +134,16 @@ export function EnterPasswordScreen() {
 
   const send = () =>
     step.run(async (isStillHere) => {
+      const tellWhoLeft = askWhoLeft();
       try {
         await api.changePassword({ oldPassword: entered.current, newPassword: entered.next });
       } catch (failure) {
         if (isStillHere()) onRefused(failure);
+        else if (!isUnanswered(failure)) tellWhoLeft('Your password was not changed');
         return;
       }
       forgetStoredPassword();
-      if (!isStillHere()) return;
+      if (!isStillHere()) return tellWhoLeft(CHANGED);
       memory.setValue({ currentPassword: entered.current, newPassword: entered.next });
       memory.setMfaVerified(true);
       step.next('passed');
@@ -248,9 +260,10 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
   async function verify(code: string) {
     trackCtaClick(flow, { cta_text: 'Verify', screen_name: 'verify_mfa' });
     const isStillHere = askStillHere();
+    const tellWhoLeft = askWhoLeft();
     await mfa.handleCodeSubmit(code);
     trackFormNext(flow, { location: 'verify_mfa', cta_text: 'Verify', form_status: 'passed' });
-    if (!isStillHere()) return;
+    if (!isStillHere()) return tellWhoLeft(CHANGED);
     memory.setMfaVerified(true);
     router.replace(paths.changePasswordSuccess);
   }

@@ -1,9 +1,11 @@
 import { formatE164Phone, useStillHere, type FlowNotification } from '@varantis/account-flow';
 import { findFirstPasswordRuleError, validatePassword } from '@varantis/account-flow/password';
 import { appRoutePaths } from '@varantis/account-flow/routes';
+import { authState } from '@varantis/core-auth';
 import { useIdentityMfaApi } from '@varantis/core-auth/mfa';
 import { useOneRun } from '@varantis/platform';
 import { useValue } from '@varantis/state';
+import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { biometricService } from '../../biometrics/service';
@@ -20,6 +22,7 @@ import { useForgotPasswordContext } from './ForgotPasswordProvider';
 import { isFindingOut, resetPassword } from './passwordResets';
 
 export const CHANGE_PASSWORD_CTA = 'Change Password';
+const CHANGED = 'Your password has been changed. You can log in with it.';
 const MISMATCH = 'Passwords must match';
 const SCREEN = ForgotPasswordScreens.NEW_PASSWORD;
 const FAILED = 'We could not reset your password. Please try again or contact support.';
@@ -45,6 +48,7 @@ export function useNewPassword() {
   const [notification, setNotification] = useState<FlowNotification | null>(null);
   const [validated, setValidated] = useState(false);
   const isInDoubt = useValue(() => isFindingOut(mfaId));
+  const [isDoubtRead, setIsDoubtRead] = useState(false);
 
   const sendReset = () =>
     api.forgotPassword({
@@ -54,19 +58,21 @@ export function useNewPassword() {
       mfaId,
     });
 
-  const change = useOneRun(async () => {
+  const change = useOneRun(async (isStillHere: () => boolean) => {
     const result = await resetPassword(mfaId, sendReset);
     if (result === 'left') return result;
     // The stored password is wrong from now on, whatever becomes of this screen.
     void Promise.resolve(biometricService.disableBiometric('password_changed_in_app')).catch(() => undefined);
     trackFormNext(SCREEN, CHANGE_PASSWORD_CTA, 'passed');
     if (result === 'saved') trackPasswordChanged('success');
+    // Whoever left before the answer would log in with the old one.
+    if (result === 'saved' && !isStillHere() && !authState.sessionToken.peek()) showToast(CHANGED);
     return result;
   });
 
   async function submit() {
     const isStillHere = askStillHere();
-    const outcome = await change.run();
+    const outcome = await change.run(isStillHere);
     if (!outcome) return;
     if ('failed' in outcome) {
       setNotification(failure);
@@ -85,6 +91,7 @@ export function useNewPassword() {
     trackCtaClick(CHANGE_PASSWORD_CTA, SCREEN);
     setErrors({ ...noErrors, newPasswordError: findFirstPasswordRuleError(newPassword) ?? '' });
     setNotification(null);
+    setIsDoubtRead(false);
     setValidated(true);
     if (!validatePassword(newPassword)) return;
     if (confirmPassword !== newPassword) {
@@ -133,7 +140,10 @@ export function useNewPassword() {
     handleContinue,
     isReady: validatePassword(newPassword),
     isPending: change.isRunning && !isInDoubt,
-    notification: isInDoubt ? doubt : notification,
-    dismissNotification: () => setNotification(null),
+    notification: isInDoubt && !isDoubtRead ? doubt : notification,
+    dismissNotification() {
+      setNotification(null);
+      setIsDoubtRead(true);
+    },
   };
 }
