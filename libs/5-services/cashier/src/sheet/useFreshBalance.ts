@@ -9,16 +9,20 @@ import { useCashierStore } from '../store/useCashierStore';
 import { refreshWithdrawalMethods } from '../store/withdrawalActions';
 import { useIsWithdrawing } from '../withdrawal/submitWithdrawal';
 
-async function readWalletBalance(): Promise<void> {
+const ASK_AGAIN_MS = 10_000;
+
+/** The views that show it ask again by themselves when it couldn't be read. */
+async function readWalletBalance(): Promise<boolean> {
   const context = getApiContext();
-  if (!context) return;
+  if (!context) return true;
   const isSameVisit = markVisit();
   const walletBalance = await cashierApi.getWalletBalance(context).catch(() => null);
   if (isSameVisit()) assign('withdrawal', { walletBalance });
+  return true;
 }
 
-/** What the views that show a balance read it with. */
-const READ_AGAIN: Partial<Record<CashierView, () => Promise<unknown>>> = {
+/** What the views that show a balance read it with. False when it has to be tried again. */
+const READ_AGAIN: Partial<Record<CashierView, () => Promise<boolean>>> = {
   DEPOSIT_FORM: readWalletBalance,
   SUCCESS: readWalletBalance,
   WITHDRAWAL_METHODS: refreshWithdrawalMethods,
@@ -38,12 +42,16 @@ export function useFreshBalance(): void {
   const isLinking = useCashierStore(({ transaction }) => transaction.redirectUrl !== undefined);
   const isHeld = [useIsPaying(), useIsWithdrawing(), isLinking].includes(true);
   const [isReading, setReading] = useState(false);
-  const known = useRef(balance);
+  const known = useRef<number | null | undefined>(balance);
   useEffect(() => {
     const readAgain = READ_AGAIN[view];
     if (!readAgain || !isOpen || isHeld || isReading || balance === known.current) return;
     known.current = balance;
     setReading(true);
-    void readAgain().finally(() => setReading(false));
+    void readAgain().then((hasRead) => {
+      if (hasRead) return setReading(false);
+      known.current = undefined;
+      setTimeout(() => setReading(false), ASK_AGAIN_MS);
+    });
   }, [balance, view, isOpen, isHeld, isReading]);
 }

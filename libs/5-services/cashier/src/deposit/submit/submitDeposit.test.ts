@@ -1,4 +1,4 @@
-import { RequestFailedError } from '@varantis/core-networking';
+import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
 import { showToast } from '@varantis/ui/Toast';
@@ -119,14 +119,23 @@ it('sends no second payment before it is known what became of the first, also af
   expect(sent()).toHaveLength(2);
 });
 
-it('says that a payment never arrived only after the record had its time to show it', async () => {
-  submit.mockRejectedValueOnce(new RequestFailedError());
+it.each([
+  ['without an answer', new RequestFailedError()],
+  [
+    'with an error that has a title',
+    new ResponseNotOKError(
+      Response.json({ code: 'busy', message: 'Busy.', title: 'Too many payments' }, { status: 503 }),
+    ),
+  ],
+])('says that a payment never arrived only after the record had its time to show it: %s', async (_how, error) => {
+  submit.mockRejectedValueOnce(error);
   find.mockResolvedValue(undefined);
   void submitDeposit(cvv);
   await pass(80_000);
   expect(origin()).toBeUndefined();
   await pass(15_000);
   expect(origin()).toMatchObject({ origin: 'deposit', message: expect.stringContaining('nothing was charged') });
+  expect(origin()).not.toHaveProperty('title');
 });
 
 it.each<[string, Partial<DepositRecord>, object]>([

@@ -101,8 +101,8 @@ async function send(formData: DepositFormData, context: CashierApiContext, isSam
     const depositId = getState().transaction.reference;
     trackDepositFailed({ amount, errorCode: code, errorMessage: message, errorType, depositId, billingZip });
     if (!isSameVisit()) return;
-    const text = hasNeverArrived(thrown) ? NEVER_ARRIVED : message;
-    openModal({ type: 'CASHIER_ERROR', data: { code, title, message: text, origin: ORIGINS[code] ?? 'deposit' } });
+    const texts = hasNeverArrived(thrown) ? { message: NEVER_ARRIVED } : { title, message };
+    openModal({ type: 'CASHIER_ERROR', data: { code, ...texts, origin: ORIGINS[code] ?? 'deposit' } });
   };
 
   let reference: string;

@@ -26,11 +26,13 @@ export function caretIn(shown: string, typed: string, caret: number, before: str
   if (shown === before) return Math.min(caret, caret + shown.length - typed.length);
   if (caret === typed.length) return shown.length;
   const all = signsOf(shown);
-  const behind = signsOf(typed.slice(caret));
+  const [ahead, behind] = [signsOf(typed.slice(0, caret)), signsOf(typed.slice(caret))];
+  const isMark = (letter?: string) => letter !== undefined && signsOf(letter) === '';
+  // A point that was typed cuts off cents: in "100..00" the zeros behind it are others than those that stay.
+  const isBehindMark = isMark(typed[caret - 1]) && ahead !== '' && all.startsWith(ahead);
   // What was refused or cut off stood on the other side of it.
-  let count = all.endsWith(behind) ? all.length - behind.length : signsOf(typed.slice(0, caret)).length;
+  let count = !isBehindMark && all.endsWith(behind) ? all.length - behind.length : ahead.length;
   let position = 0;
   for (; count > 0 && position < shown.length; position += 1) if (signsOf(shown[position]!)) count -= 1;
-  const isMark = (letter?: string) => letter !== undefined && signsOf(letter) === '';
   return isMark(typed[caret - 1]) && isMark(shown[position]) ? position + 1 : position;
 }
