@@ -9,7 +9,7 @@ import { gamePage, JERSEY, openCasino, withCasino } from '../support/casino';
 import { balance, heading, logIn, seen, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { steer, told } from '../support/steer';
-import { expect, testWith } from '../support/test';
+import { desktop, expect, testWith } from '../support/test';
 
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
@@ -184,6 +184,24 @@ testWith({ address: '/' })('"Discard and close" takes the step that the player h
     }
   }
 });
+
+testWith({ address: '/', window: desktop })(
+  'Escape and a press beside the account ask about unsaved limits, too',
+  async ({ page }) => {
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
+    await page.getByLabel('Daily deposit limit').fill('50');
+    for (const leave of [() => page.keyboard.press('Escape'), () => page.mouse.click(5, 450)]) {
+      await leave();
+      await expect(page.getByText('You have unsaved changes')).toBeVisible();
+      await page.keyboard.press('Escape');
+      await expect(page.getByLabel('Daily deposit limit')).toHaveValue('50');
+    }
+    await page.keyboard.press('Escape');
+    await seen(page, 'button', 'Discard and close').click();
+    await expect(page).toHaveURL(/:\d+\/$/);
+  },
+);
 
 testWith({ address: '/', movesTime: true, expectedErrors: [/status of 401/] })(
   'a reminder interrupts the game, and the time limit ends it',

@@ -34,7 +34,7 @@ export function WebModalShell({ children }: { children?: ReactNode }) {
       label={title ?? undefined}
       transparent={shell.isContentTransparent}
       hidden={isPassing && isDesktopWeb}
-      onClose={dismissable ? shell.close : undefined}
+      onClose={dismissable ? shell.closeFromOutside : undefined}
     >
       <ModalShellHeader />
       <View className="flex-1">{children}</View>

@@ -41,8 +41,11 @@ export function ModalShellProvider({ children }: { children?: ReactNode }) {
       <Field extends keyof ModalShellState>(field: Field) =>
       (value: ModalShellState[Field]) =>
         setState((held) => (Object.is(held[field], value) ? held : { ...held, [field]: value }));
+    let outsideClose: (() => void) | null = null;
     return {
       close: closer.close,
+      closeFromOutside: () => (outsideClose ?? closer.close)(),
+      setOutsideClose: (step: typeof outsideClose) => void (outsideClose = step),
       onDismiss: closer.onDismiss,
       setDismissable: setter('dismissable'),
       setShowCloseButton: setter('showCloseButton'),

@@ -19,11 +19,14 @@ export interface ModalShell {
   setSize: (size: ModalShellSizePreset | ModalShellSize) => void;
   /** Called by `close`, not by a swipe or the system's back. Returns the way to take it back. */
   onDismiss: (callback: () => void) => () => void;
+  /** What Escape and a press beside the frame do in place of `close`, such as to ask about unsaved changes first. */
+  setOutsideClose: (step: (() => void) | null) => void;
   state: ModalShellState;
 }
 
 /** What the frame of a desktop page needs beyond the handle of the screens. */
 export interface FramedModalShell extends ModalShell {
+  closeFromOutside: () => void;
   isContentTransparent: boolean;
   setContentTransparent: (transparent: boolean) => void;
 }

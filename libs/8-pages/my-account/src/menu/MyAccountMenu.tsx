@@ -1,8 +1,9 @@
 import { useSystemBack } from '@varantis/account-flow';
 import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
+import { useModalShellInternal } from '@varantis/modal-shell';
 import { Button } from '@varantis/ui/Button';
-import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { logOut } from './logOut';
 import { MenuItem } from './MenuItem';
@@ -74,6 +75,11 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
   const toRoot = guarded('close', navigation.handleRoot);
   const canGoBack = !isRoot || activeDetailItem !== null;
   useSystemBack(canGoBack ? back : undefined, { inBrowser: true });
+  const shell = useModalShellInternal();
+  useEffect(() => {
+    shell?.setOutsideClose(close);
+    return () => shell?.setOutsideClose(null);
+  });
 
   const viewProps = (): AccountViewProps => ({
     accountLinks: menu.accountLinks,
