@@ -181,6 +181,31 @@ testWith({ address, expectedErrors: [/net::ERR_.*\/referral\/accept/] })(
   },
 );
 
+testWith({ address, movesTime: true })(
+  'a second tab leaves a bet that is with a trader to the tab that waits for it',
+  async ({ page, context, sandbox, advance }) => {
+    await logIn(page, VICTOR);
+    await pressPrice(page, home);
+    await pressKeys(page, '2000');
+    await catchUp(page, sandbox);
+    await placeBetButton(page).click();
+    await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
+    const second = await context.newPage();
+    await second.goto(sandbox.origin);
+    await balance(second, '$25,000.00');
+    await advance(5000);
+    await expect(second.getByRole('dialog').locator('visible=true')).toHaveCount(0);
+
+    await steer(sandbox, 'POST', 'traders/offer', { username: VICTOR, stakePerLineCents: 150_000 });
+    await seen(page, 'button', 'Accept').click();
+    await expect(receipt(page)).toContainText('$1,500.00');
+    await balance(second, '$23,500.00');
+    // The bet of $2,000 will never be found.
+    for (let minutes = 0; minutes < 6; minutes += 1) await advance(60_000);
+    await expect(second.getByText(/was not placed|may have been placed/)).toHaveCount(0);
+  },
+);
+
 testWith({ address })('a receipt names the wager tax that the account has paid', async ({ page, sandbox }) => {
   const betting = bettingOf(sandbox);
   await setFlag(sandbox, 'ff_enableBetTax', true);

@@ -49,7 +49,7 @@ function paymentRow(world: World, account: Account, { id, at, kind, reference, c
 
 const WITHOUT_CASH = { cash: '', freeBet: 'Bonus Bet: ', credits: 'Reward Credits: ' };
 
-/** The line has room for "Over 9 · MOB at CHA". */
+/** The line has room for "Over 9.5 · MOB at CHA". */
 function titleWithMatch(bet: Bet): string {
   const event = bet.legs[0]!.event;
   if (bet.kind !== 'straight') return titleOf(bet);

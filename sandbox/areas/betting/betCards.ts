@@ -1,6 +1,7 @@
 import type { BetHistoryCard } from '@varantis/betslip-data/bets';
 import { hasInjuryProtection, type Bet, type BetLeg, type Ticket } from '../../world/betting/Bet';
 import { centsFor, flexBands } from '../../world/betting/pricing';
+import { teaserPoints } from '../../world/betting/teasers';
 import { isoTime } from '../../world/clock';
 import { portraitUrl } from '../../world/leagues';
 import { returnOf, type Price } from '../../world/sports/prices';
@@ -32,7 +33,7 @@ const ICONS = {
 const WAGER_TYPES = { cash: undefined, freeBet: 'Bonus Bet', credits: 'Reward Credits' };
 
 /** What the bet is called in lists. */
-export function titleOf({ kind, legs, legsPerLine, lines }: Ticket): string {
+export function titleOf({ kind, legs, legsPerLine, lines, teaserLevel }: Ticket): string {
   const count = `${legs.length}-Leg`;
   switch (kind) {
     case 'straight':
@@ -43,8 +44,11 @@ export function titleOf({ kind, legs, legsPerLine, lines }: Ticket): string {
       return `${count} Super Parlay`;
     case 'flex':
       return `${count} Flex Parlay`;
-    case 'teaser':
-      return `${count} Teaser`;
+    case 'teaser': {
+      const points = teaserPoints(legs[0]!.event.league.sportId)?.[(teaserLevel ?? 1) - 1];
+      // As on the slip. Some old bets are on sports that have no teasers any more.
+      return points ? `${points}-Point Teaser` : `${count} Teaser`;
+    }
     case 'roundRobin':
       return `Round Robin by ${legsPerLine}'s (${lines} bets)`;
     case 'parlay':
@@ -52,10 +56,11 @@ export function titleOf({ kind, legs, legsPerLine, lines }: Ticket): string {
   }
 }
 
+/** With the line as the price's button writes it. */
 function selectionTitle({ selection, market, line }: BetLeg): string {
   if (line === undefined) return selection.name;
   const sign = market.kind === 'handicap' && line > 0 ? '+' : '';
-  return `${selection.name} ${sign}${line}`;
+  return `${selection.name} ${sign}${line.toFixed(1)}`;
 }
 
 const eventMetadata = ({ event }: BetLeg) => ({

@@ -31,6 +31,11 @@ export interface OutcomeRules<Request, Result> {
    * of one that is still open, where money has to wait for it. Two presses of the same wish are one all the same.
    */
   mayRepeat?: (wish: Request) => boolean;
+  /**
+   * For a record that tells a request by its looks alone, which may have changed since: a tab that went on with another
+   * one's request stops as soon as that other tab has its outcome.
+   */
+  isToldByOneTab?: boolean;
 }
 
 export type Outcome<Request, Result> =
@@ -39,7 +44,7 @@ export type Outcome<Request, Result> =
   | { state: 'failed'; request: Request; error: unknown }
   /**
    * There is nobody to tell: the player has left, and `resume` goes on once they are back, or a newer wish has taken
-   * this one's place.
+   * this one's place, or another tab has told them.
    */
   | { state: 'left'; request: Request };
 
@@ -119,11 +124,14 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     sentAt: number,
     lost: unknown,
     isWanted: () => boolean,
+    readLatest = async (): Promise<Request | undefined> => request,
   ): Promise<Settled> {
     const lastWordAt = sentAt + rules.mayTakeMs;
     for (let looks = 0; ; looks += 1) {
       const askedAt = steadyNow();
-      const record = await rules.readRecord(request).then(
+      const latest = await readLatest();
+      if (latest === undefined) return { state: 'left', request };
+      const record = await rules.readRecord(latest).then(
         (found) => ({ found }),
         () => undefined,
       );
@@ -149,9 +157,11 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
       outcome: Promise.resolve()
         .then(() => work(isWanted))
         .then((outcome) => {
-          if (outcome.state === 'left' || !isWanted()) return { ...outcome, state: 'left' } as Settled;
+          if (!isWanted()) return { ...outcome, state: 'left' } as Settled;
           running.delete(key);
           open$[key]!.delete();
+          // What the device keeps by now is the other tab's.
+          if (outcome.state === 'left') return outcome;
           return change(owner, key, undefined).then(() => outcome);
         }),
     };
@@ -181,9 +191,17 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
         continue;
       }
       show(key, 'findingOut', parsed.data);
-      void run(key, owner, (isWanted) => findOut(key, parsed.data, sentAt, new RequestFailedError(), isWanted)).then(
-        (outcome) => outcome.state !== 'left' && rules.onLateOutcome?.(outcome),
-      );
+      const readLatest = async () => rules.request.safeParse((await readKept(owner))[key]?.request).data;
+      void run(key, owner, (isWanted) =>
+        findOut(
+          key,
+          parsed.data,
+          sentAt,
+          new RequestFailedError(),
+          isWanted,
+          rules.isToldByOneTab ? readLatest : undefined,
+        ),
+      ).then((outcome) => outcome.state !== 'left' && rules.onLateOutcome?.(outcome));
     }
   }
 

@@ -117,6 +117,9 @@ test('another selection ends free bets, credits and boosts with the stakes that 
   expect(getStraight('a')).toMatchObject({ wager: 0, userEnteredWagerString: '', selectedToken: undefined });
   expect(getStraight('b')).toMatchObject({ wager: 3, selectedBonus: undefined });
   expect(getParlay('parlay')).toMatchObject({ wager: 4, selectedBonus: escalator });
+  expect(betslipStore$.lostOffer.peek()).toBe('selections');
+  addSelection(input('d'));
+  expect(betslipStore$.lostOffer.peek()).toBeNull();
 
   // It has grown with the leg.
   const [parlay] = fullQuote().parlays;

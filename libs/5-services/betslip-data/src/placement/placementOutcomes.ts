@@ -1,5 +1,5 @@
 import { createOutcomes, type Outcome, RequestFailedError } from '@varantis/core-networking';
-import { platformNow, playerScope } from '@varantis/platform';
+import { isRunningInTab, platformNow, playerScope, runInTab } from '@varantis/platform';
 import { observe, when } from '@varantis/state';
 
 import type { PlacementBet, PlacementRequest } from '../api';
@@ -23,6 +23,8 @@ const MAY_TAKE_MS = 90_000;
 const WITH_TRADER_MS = 4 * 60_000;
 /** The first look at the player's bets finds most: until then nobody needs to be worried. */
 const FIRST_LOOK_MS = 3000;
+/** While a tab waits for a trader. */
+const WITH_TRADER = 'bet with a trader';
 
 /** The bets as the back-end's answer has them, or as its list of bets shows them when there was none. */
 type Taken =
@@ -77,6 +79,7 @@ const placements = createOutcomes<SentBets, Taken>({
   mayTakeMs: MAY_TAKE_MS,
   readRecord,
   onLateOutcome: tellWhenFree,
+  isToldByOneTab: true,
 });
 
 // A restart forgets the receipts that were shown while a bet was lost. Those of a trader's bets may alone have ids.
@@ -193,7 +196,7 @@ export function keepWithTrader(referred: ReferredBets): () => Promise<unknown> {
   let end = () => {};
   const review = new Promise<void>((resolve) => (end = resolve));
   const outcome = placements.send(identityOf(referred.request), describeReferred(referred), async () => {
-    await review;
+    await runInTab(WITH_TRADER, () => review);
     return { cards: [] };
   });
   return () => {
@@ -227,6 +230,8 @@ export async function resumePlacements(): Promise<void> {
   await placements.resume();
   if (!hasLostBets()) return;
   await new Promise((resolve) => setTimeout(resolve, FIRST_LOOK_MS));
+  // Nothing is lost while another tab hears the trader, and that tab tells the player.
+  if (await isRunningInTab(WITH_TRADER)) return;
   if (!hasLostBets() || placeWagerStore$.placementState.peek() !== 'notPlacing') return;
   placeWagerStore$.assign({ error: null, errorCategory: 'IndeterminateError', errorMessage: MAY_HAVE_BEEN_PLACED });
   setPlacementState('error');

@@ -43,10 +43,17 @@ function resetStakesOnAdd(): void {
   bets.set(bets.peek().map((roundRobin) => ({ ...roundRobin, ...NO_AMOUNTS })));
 }
 
+/** Bets with a bonus, a free bet or credits. */
+function countOffers(): number {
+  const { straights: singles, parlays: combined, teaser: teased } = peekBets();
+  return [...singles, ...combined, teased].filter((bet) => bet && bonuses.hasAnythingApplied(bet)).length;
+}
+
 /** Every change of selections that leaves some on the betslip ends here. */
 function onSelectionsChanged(): void {
+  const before = countOffers();
   bonuses.clearNonPersistentBonusesOnSelectionChange(true);
-  betslipStore$.lostOffer.set(null);
+  betslipStore$.lostOffer.set(countOffers() < before ? 'selections' : null);
   agreeToChanges();
 }
 
@@ -264,10 +271,7 @@ export function toggleFlexParlay(parlayId: string): void {
   batch(() => {
     flex.toggleFlex(parlayId);
     if (!wasEnabled) {
-      const bets = peekBets();
-      const hasOffer = [...bets.straights, ...bets.parlays, bets.teaser].some(
-        (bet) => bet && bonuses.hasAnythingApplied(bet),
-      );
+      const hasOffer = countOffers() > 0;
       bonuses.clearAllBonusesAndRewards();
       betslipStore$.lostOffer.set(hasOffer ? 'flex' : null);
     }

@@ -25,8 +25,11 @@ export interface BetslipState {
   /** As chosen. What shows is `resolvedSegment$`. */
   fullBetslipSegment: BetslipSegment;
   pendingPriceOrLineChange: boolean;
-  /** Why a bonus was taken off: it is gone, or Flex Parlay was switched on. Told until the bets are changed or placed. */
-  lostOffer: 'unavailable' | 'flex' | null;
+  /**
+   * Why a bonus was taken off: it is gone, Flex Parlay was switched on, or a selection came or went. Told until the bets
+   * are changed or placed.
+   */
+  lostOffer: 'unavailable' | 'flex' | 'selections' | null;
   /** The back-end's word on the whole betslip. */
   bettable: boolean;
   /** Round robins are on offer. */

@@ -41,6 +41,7 @@ const CHANGES: Record<string, string> = {
 const LOST_OFFERS = {
   unavailable: 'Your bonus is no longer available, so we took it off your bet.',
   flex: 'Switching on Flex Parlay took your bonus off.',
+  selections: 'Changing your selections took your bonus off.',
 };
 
 const alert = (id: string, type: Alert['type'], message: string): Alert => ({ id, type, message });
