@@ -60,6 +60,22 @@ for (const { edition, address, path, notice } of [
   );
 }
 
+testWith({ address: '/', expectedErrors: [/Network request timeout/] })(
+  'a player’s bonuses that got no answer come by themselves',
+  async ({ page, sandbox }) => {
+    const { controls, requests } = sandbox.operator;
+    const path = '/growth/v3/bonuses';
+    controls.add({ path, hold: true, times: 1 });
+    await page.clock.install();
+    await logIn(page, 'wanda@sandbox.test');
+    await expect.poll(() => requests.list(path).length).toBe(1);
+    await page.clock.fastForward(30_000);
+    await expect(seen(page, 'button', /^See today’s promotions/)).toBeVisible();
+    await page.clock.fastForward(30_000);
+    await expect(seen(page, 'button', 'You have a Bonus Bet! View bonuses.')).toBeVisible();
+  },
+);
+
 // The flags are the first to need a token, and their SDK logs the failure.
 testWith({ expectedErrors: [/Error during provider initialization/] })(
   'an unanswered bot-control token request does not block the login',

@@ -21,6 +21,24 @@ testWith({ address: gallery('TextField', 'as it comes', { type: 'currency-input'
   },
 );
 
+const longMatch = ['Charleston Clippers', 'Brooklyn Bridgemen'].map((team) => ({
+  team,
+  possession: true,
+  periodScores: Array<number>(12).fill(1),
+  summaryScores: [12, 15, 0],
+}));
+testWith({
+  window: { width: 320, height: 640 },
+  address: gallery('BoxScore', 'extra innings', { competitors: longMatch }),
+})(
+  'on a small phone both teams have room for their short names beside a long match with many runs',
+  async ({ page }) => {
+    const names = page.getByText(/^(CHS|BKN)$/);
+    await expect(names).toHaveCount(4);
+    expect(await names.evaluateAll((all) => all.filter((name) => name.scrollWidth > name.clientWidth).length)).toBe(0);
+  },
+);
+
 testWith({ address: gallery('Drawer', 'content that scrolls by itself') })(
   'a drawer whose content scrolls by itself opens at the height of that content',
   async ({ page }) => {

@@ -47,9 +47,8 @@ test('a placed bet is there at once, follows its match, and moves to the settled
 });
 
 test('a live bet’s card keeps its height when its first score comes', async ({ page, sandbox, open }) => {
-  const matches = [EVENTS.liveBasketball, EVENTS.liveSoccer];
+  const matches = [EVENTS.liveBasketball, EVENTS.liveSoccer, EVENTS.liveTennis];
   const bets = matches.map((id) => bettingOf(sandbox).placeStraight(linesOf(id).moneyline.home, 500));
-  for (const id of matches) sportsbookOf(sandbox).setScore(id, { home: 57, away: 48 });
   let deliver = () => {};
   const delivered = new Promise<void>((resolve) => (deliver = resolve));
   await page.routeWebSocket(/\/livescores$/, (socket) => {
@@ -63,7 +62,9 @@ test('a live bet’s card keeps its height when its first score comes', async ({
   for (const { id } of bets) await expect(card(page, id).getByTestId('box-score')).toContainText('Live');
   const before = await heights();
   deliver();
-  for (const { id } of bets) await expect(card(page, id)).toContainText('57');
+  for (const { id } of bets) {
+    await expect(card(page, id).getByTestId('box-score')).toHaveAccessibleName(/^Live: .+ \d+, /);
+  }
   expect(await heights()).toEqual(before);
 });
 

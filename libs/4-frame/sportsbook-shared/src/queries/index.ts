@@ -1,2 +1,2 @@
 // For the queries of other libraries: bets are asked for under the same rules as pages.
-export { getJson, REQUEST_RULES } from './sportsbookQuery';
+export { ASKING_LATER, getJson, REQUEST_RULES } from './sportsbookQuery';

@@ -83,12 +83,15 @@ type SportsbookQueryOptions<Stored, Data = Stored> = Omit<
   keepPrevious?: boolean;
 };
 
+/** For what has a "Try Again". */
 export const REQUEST_RULES = { retry: retryTransient };
+
+/** For what else would be missing without a word. */
+export const ASKING_LATER = { ...REQUEST_RULES, refetchInterval: askLater };
 
 function withDefaults<Stored, Data>({ keepPrevious, ...options }: SportsbookQueryOptions<Stored, Data>) {
   return {
-    ...REQUEST_RULES,
-    refetchInterval: askLater,
+    ...ASKING_LATER,
     // View data holds live observables: comparing old and new data would read them, and so subscribe.
     structuralSharing: false,
     // A placeholder also fills a disabled query, such as that of an emptied search field.

@@ -5,7 +5,7 @@ import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useCasinoFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
-import { REQUEST_RULES } from '@varantis/sportsbook-shared/queries';
+import { ASKING_LATER } from '@varantis/sportsbook-shared/queries';
 import { useEffect, useMemo, useRef, useState } from 'react';
 
 import { rewardCenterQueryKeys } from '../growth/queryKeys';
@@ -18,7 +18,7 @@ import { transformBonus } from './transformBonus';
 export function useSportsbookBonuses({ skip = false } = {}): UseQueryResult<SportsbookBonus[]> {
   const { isAuthenticated, user } = useAuthState();
   return useQuery({
-    ...REQUEST_RULES,
+    ...ASKING_LATER,
     queryKey: rewardCenterQueryKeys.bonuses.sportsbook(user?.id),
     queryFn: getSportsbookBonuses,
     enabled: isAuthenticated && !skip,
@@ -66,7 +66,7 @@ export function useCasinoBonusesQuery(bonusBase: string): UseQueryResult<CasinoB
   const { jurisdictionCode, playerId, isKnown } = useCasinoPlayer();
   const isCasinoEnabled = useCasinoFlag();
   return useQuery({
-    ...REQUEST_RULES,
+    ...ASKING_LATER,
     queryKey: rewardCenterQueryKeys.bonuses.casino(jurisdictionCode, playerId),
     queryFn: () => getCasinoBonuses({ bonusBase, playerId: playerId ?? '' }),
     enabled: isKnown && isCasinoEnabled,
@@ -74,7 +74,7 @@ export function useCasinoBonusesQuery(bonusBase: string): UseQueryResult<CasinoB
 }
 
 const picksQuery = (jurisdictionCode: string | null, playerId: string | null) => ({
-  ...REQUEST_RULES,
+  ...ASKING_LATER,
   queryKey: rewardCenterQueryKeys.bonuses.picks(jurisdictionCode, playerId),
   queryFn: () => getBonusPicks({ deviceType: 'android', playerId: playerId ?? '' }),
 });

@@ -32,7 +32,7 @@ export function BonusesBanner({ onLoaded }: BonusesBannerProps) {
   const { isAuthenticated } = useAuthState();
   const query = useSportsbookBonuses();
   const bonuses = (isAuthenticated && query.data) || [];
-  const isPending = isAuthenticated && query.isPending;
+  const isPending = isAuthenticated && !query.isFetched;
   useFocusEffect(useCallback(() => invalidateSportsbookBonuses(), []));
   const hasBonuses = isPending ? undefined : bonuses.length > 0;
   useEffect(() => {

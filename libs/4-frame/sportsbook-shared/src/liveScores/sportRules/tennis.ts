@@ -27,5 +27,6 @@ export const tennis: SportRules = {
     ...(suspended && { isSuspended: true }),
   }),
   pagedHeight: null,
-  cardHeight: null,
+  // No line, but a second page with its dots.
+  cardHeight: 126,
 };

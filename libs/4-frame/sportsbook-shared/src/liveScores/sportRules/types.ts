@@ -48,8 +48,8 @@ export interface SportRules {
   /** How high the event page's box score is where a swipe turns it to the periods. Null where it shows them at once. */
   pagedHeight: number | null;
   /**
-   * How high the box score on a placed bet's card is during play: the first score brings a line with it, which has its
-   * place from the start. Null where no line comes.
+   * How high the box score on a placed bet's card is during play: what the first score brings with it has its place from
+   * the start. Null where no score comes.
    */
   cardHeight: number | null;
 }

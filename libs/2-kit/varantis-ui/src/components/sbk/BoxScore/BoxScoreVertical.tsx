@@ -3,7 +3,7 @@ import { cx } from '../../../styling/cx';
 import { Body } from '../../core/Typography';
 import { EventDetails } from '../EventDetails';
 import { looksOf } from '../Teams';
-import { buildColumns, getActiveColumnIndex, Scoreboard } from '../Scoreboard';
+import { buildColumns, getActiveColumnIndex, Scoreboard, type ScoreboardColumn } from '../Scoreboard';
 import { BoxScorePossessionArrow, CompetitorLogo, useCompetitor } from './BoxScoreCompetitor';
 import { displayNameOf } from './competitorInfo';
 import { mainScore } from './makeAriaLabel';
@@ -14,7 +14,7 @@ import { useBoxScoreContext } from './useBoxScore';
 type Box = ReturnType<typeof useBoxScoreContext>['_props'];
 
 /** Paddings and the gap beside the names, and what one column takes where there are many. */
-const WIDTHS = { around: 40, period: 15, summary: 23 };
+const WIDTHS = { around: 40, period: 15, summary: 23, secondDigit: 7 };
 /** What the names need: in full with a logo, or only their short form, with and without it. */
 const NAME = { full: 90, withLogo: 62, short: 44 };
 
@@ -71,6 +71,9 @@ function columnsOf(box: Box) {
   return { periodColumns, summaryColumns };
 }
 
+const hasTwoDigits = ({ row1, row2 }: ScoreboardColumn) =>
+  [row1, row2].some((cell) => 'value' in cell && String(cell.value).length > 1);
+
 function BoxScoreVerticalInner() {
   const box = useBoxScoreContext()._props;
   const { _competitorOne: one, _competitorTwo: two, _eventDetails, _containerWidth } = box;
@@ -79,7 +82,9 @@ function BoxScoreVerticalInner() {
   const { periodColumns, summaryColumns } = columnsOf(box);
   const count = periodColumns.length + summaryColumns.length;
   const isDense = count > (_containerWidth > 520 ? 12 : 7);
-  const room = (_containerWidth || Infinity) - WIDTHS.around - summaryColumns.length * WIDTHS.summary;
+  const summaryWidth =
+    summaryColumns.length * WIDTHS.summary + summaryColumns.filter(hasTwoDigits).length * WIDTHS.secondDigit;
+  const room = (_containerWidth || Infinity) - WIDTHS.around - summaryWidth;
   // A long match pushes its first periods out, not the names.
   const first = isDense ? Math.max(0, periodColumns.length - Math.floor((room - NAME.short) / WIDTHS.period)) : 0;
   const nameRoom = isDense ? room - (periodColumns.length - first) * WIDTHS.period : Infinity;

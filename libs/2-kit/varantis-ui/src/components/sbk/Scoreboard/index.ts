@@ -1,3 +1,3 @@
 export { buildColumns, getActiveColumnIndex } from './columns';
-export type { PeriodScore } from './columns';
+export type { PeriodScore, ScoreboardColumn } from './columns';
 export { Scoreboard } from './Scoreboard';
