@@ -369,6 +369,8 @@ export function cancelReferral(): void {
 /** The placement's lock and state are for the placement to clear, which also tells the player. */
 function forget(): void {
   if (current) dispose(current);
+  // The device keeps the bet: its player has left. Other tabs, and the next login, no longer take it for heard.
+  void current?.release();
   current = undefined;
   resetBetAuth();
 }
