@@ -54,6 +54,8 @@ const MAYBE_SAVED: FlowNotification = {
 };
 const REFUSED_PASSWORD = 'This password can’t be used. Please choose another one.';
 const CHANGED = 'Your password has been changed';
+/** An earlier try got no answer, so a refusal of the next one says little. */
+const EITHER_HOLDS = 'Your password may have been changed. If the new one doesn’t work, use the old one.';
 const MISMATCH = 'Passwords must match';
 
 interface Passwords {
@@ -139,6 +141,7 @@ export function EnterPasswordScreen() {
         await api.changePassword({ oldPassword: entered.current, newPassword: entered.next });
       } catch (failure) {
         if (isStillHere()) onRefused(failure);
+        else if (memory.value?.isUnanswered) tellWhoLeft(EITHER_HOLDS);
         else if (!isUnanswered(failure)) tellWhoLeft('Your password was not changed');
         return;
       }
