@@ -130,20 +130,34 @@ test('a password is changed once the old one is right, and a lost answer is no f
   await expect(page.getByText('Your password has been successfully changed')).toBeVisible();
 });
 
-test('whoever leaves before the answer is told that their password has changed', async ({ page, sandbox }) => {
-  await logIn(page);
-  await openEntry(page, 'Account Details', 'My Information');
-  await seen(page, 'button', /Edit Password/).click();
-  await page.getByTestId('current-password').fill('Sandbox1!');
-  await page.getByTestId('new-password').fill('Brandnew1');
-  await page.getByTestId('confirm-password').fill('Brandnew1');
-  const silent = sandbox.operator.controls.add({ path: '/identity/change-password', hold: true });
-  await open(page, 'Continue');
-  await open(page, 'Close');
-  await expect(heading(page, 'MY INFORMATION')).toBeVisible();
-  sandbox.operator.controls.remove(silent);
-  await expect(page.getByText('Your password has been changed')).toBeVisible();
-});
+for (const [isSecondTry, told] of [
+  [false, 'Your password has been changed'],
+  [true, /Your password may have been changed/],
+] as const) {
+  test(`whoever leaves before the answer${isSecondTry ? ' to a second try' : ''} is told which password holds`, async ({
+    page,
+    sandbox,
+  }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page);
+    await openEntry(page, 'Account Details', 'My Information');
+    await seen(page, 'button', /Edit Password/).click();
+    await page.getByTestId('current-password').fill('Sandbox1!');
+    await page.getByTestId('new-password').fill('Brandnew1');
+    await page.getByTestId('confirm-password').fill('Brandnew1');
+    if (isSecondTry) {
+      controls.add({ path: '/identity/change-password', times: 1, dropResponse: true });
+      await open(page, 'Continue');
+      await expect(page.getByText('We didn’t get an answer')).toBeVisible();
+    }
+    const silent = controls.add({ path: '/identity/change-password', hold: true });
+    await open(page, 'Continue');
+    await open(page, 'Close');
+    await expect(heading(page, 'MY INFORMATION')).toBeVisible();
+    controls.remove(silent);
+    await expect(page.getByText(told)).toBeVisible();
+  });
+}
 
 test('two-factor authentication that is switched on only after the answer was lost is told as on', async ({
   page,

@@ -129,7 +129,11 @@ testWith({
     await open('/');
     await expect(page.getByText('Casino Lobby')).toBeVisible();
     await advance(10_000);
-    await expect(heading(page, 'The Casino Isn’t Available')).toBeVisible();
+    const notice = heading(page, 'The Casino Isn’t Available');
+    await expect(notice).toBeVisible();
+    await press(page, 'Try Again');
+    await expect(notice).toBeHidden();
+    await advance(10_000);
     sandbox.operator.controls.remove(failure);
     await press(page, 'Try Again');
     await expect(gameTile(page, 'Lucky Reef')).toBeVisible();

@@ -191,10 +191,12 @@ testWith({ address: '/', window: desktop })(
     await logIn(page);
     await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
     await page.getByLabel('Daily deposit limit').fill('50');
+    const question = page.getByText('You have unsaved changes');
     for (const leave of [() => page.keyboard.press('Escape'), () => page.mouse.click(5, 450)]) {
       await leave();
-      await expect(page.getByText('You have unsaved changes')).toBeVisible();
+      await expect(question).toBeVisible();
       await page.keyboard.press('Escape');
+      await expect(question).toBeHidden();
       await expect(page.getByLabel('Daily deposit limit')).toHaveValue('50');
     }
     await page.keyboard.press('Escape');

@@ -374,20 +374,10 @@ test('the end of an abandoned login leaves the refusal of the next one standing'
   expect(authState.error.peek()).toBe(refusal);
 });
 
-test('whoever closes a login that gets no answer is a guest at once, and stays one', async () => {
-  let answer = (_result: LoginResult) => {};
-  onLogin.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-  await open();
-  await logIn();
-  fireEvent.press(screen.getByLabelText('Close'));
-  await settle();
-  expect(authState.status.peek()).toBe(AuthStatus.UNAUTHENTICATED);
-  answer(session);
-  await settle();
-  expect(authState.status.peek()).toBe(AuthStatus.UNAUTHENTICATED);
-});
-
-test('an offer of another state that arrives after the player has left closes no screen', async () => {
+test.each([
+  ['a session', session],
+  ['an offer of another state', pendingCsa],
+])('whoever leaves a login that gets no answer is a guest at once, and stays one when it is %s', async (_, late) => {
   setSettingsForTests({ edition: 'varantis-sportsbook' });
   resetJurisdictionForTests();
   await setCurrentJurisdiction('nj');
@@ -396,10 +386,11 @@ test('an offer of another state that arrives after the player has left closes no
   const view = await open();
   await logIn();
   view.unmount();
-  answer(pendingCsa);
   await settle();
-  expect(authState.tempAuthToken.peek()).toBe('temp');
-  expect(mockRouter.back).not.toHaveBeenCalled();
+  expect(authState.status.peek()).toBe(AuthStatus.UNAUTHENTICATED);
+  answer(late);
+  await settle();
+  expect(authState.peek()).toMatchObject({ status: AuthStatus.UNAUTHENTICATED, tempAuthToken: null });
 });
 
 test('an address found by the recovery stands in the form, also when that was open all the time', async () => {

@@ -32,8 +32,8 @@ export function LoginScreen({ onNeedHelpPress, ...options }: LoginScreenProps) {
     const isUnknown = flow.errorDisplay?.code === 'CREDENTIALS_INVALID';
     if (isUnknown && flow.username.includes('@') && !hasRegistrationEmail()) setRegistrationPrefillEmail(flow.username);
     const registration = '/registration?entry=login';
-    // This screen would come back with the refusal of a login that was given up.
-    if (flow.giveUp()) router.replace(registration);
+    // A login without an answer ends with this screen, and would hold back the sign-up.
+    if (flow.isLoading) router.replace(registration);
     else router.push(registration);
   };
 

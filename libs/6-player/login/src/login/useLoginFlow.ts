@@ -18,7 +18,7 @@ import {
   isCrossStateActivationEnabled,
   useCurrentJurisdiction,
 } from '@varantis/core-jurisdiction';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   LoginScreens,
   trackCtaClick,
@@ -93,10 +93,20 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     },
   });
 
+  const isLoading = login.isLoading || biometrics.isLoading;
+  /**
+   * For whoever leaves while a login has no answer, by whichever way: it would hold back a sign-up, and log in somebody
+   * who has changed their mind.
+   */
+  const giveUp = useEffectEvent(() => {
+    if (isLoading && authState.status.peek() === AuthStatus.LOADING) void authService.logout().catch(() => undefined);
+  });
+
   useEffect(() => {
     isMounted.current = true;
     return () => {
       isMounted.current = false;
+      giveUp();
       closeRefusalDialog();
     };
   }, []);
@@ -129,8 +139,7 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
       passed(screenName);
       unfinishedLoginUsername$.set(used?.username ?? null);
       releaseLoginLock();
-      // Once the player has left, it would close whatever they have opened since.
-      if (isMounted.current) exit.dismissForCsa();
+      exit.dismissForCsa();
       return;
     }
     authService.clearPendingCsaLogin();
@@ -197,18 +206,6 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     passGate(() => void performLogin());
   }
 
-  const isLoading = login.isLoading || biometrics.isLoading;
-
-  /**
-   * For whoever leaves while a login has no answer: it would hold back a sign-up, and log in somebody who has changed
-   * their mind. Tells whether there was one.
-   */
-  function giveUp(): boolean {
-    const isOpen = isLoading && authState.status.peek() === AuthStatus.LOADING;
-    if (isOpen) void authService.logout().catch(() => undefined);
-    return isOpen;
-  }
-
   const { error } = login;
   return {
     step,
@@ -225,10 +222,6 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     biometrics,
     mfa,
     handleLogin,
-    giveUp,
-    cancel() {
-      giveUp();
-      exit.cancel();
-    },
+    cancel: exit.cancel,
   };
 }

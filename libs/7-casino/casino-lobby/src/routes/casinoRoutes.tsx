@@ -7,7 +7,7 @@ import { ROUTES } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { useValue } from '@varantis/state';
 import { router, useFocusEffect, useLocalSearchParams, useNavigation } from 'expo-router';
-import { type ReactNode, useCallback } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 
 import { runningGameInfo$ } from '../gameInfo/feature';
 import { GameInfoPage } from '../gameInfo/GameInfoPage';
@@ -32,6 +32,16 @@ function Home(): null {
 
 /** An app that is a casino alone has no other place. Flags that didn't come look the same as a closed casino. */
 function Closed() {
+  const [tries, setTries] = useState(0);
+  const tryAgain = () => {
+    refreshFeatureFlags();
+    setTries(tries + 1);
+  };
+  // Each try waits anew, or the press would change nothing on the screen.
+  return <Awaited key={tries} onTryAgain={tryAgain} />;
+}
+
+function Awaited({ onTryAgain }: { onTryAgain: () => void }) {
   const isLate = useIsLate(true);
   if (!isLate) return <Building />;
   return (
@@ -39,7 +49,7 @@ function Closed() {
       isError
       title="The Casino Isn’t Available"
       description="Please check your connection, or come back later."
-      action={{ text: 'Try Again', onPress: () => refreshFeatureFlags() }}
+      action={{ text: 'Try Again', onPress: onTryAgain }}
     />
   );
 }

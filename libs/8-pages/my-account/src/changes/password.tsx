@@ -54,6 +54,7 @@ const MAYBE_SAVED: FlowNotification = {
 };
 const REFUSED_PASSWORD = 'This password can’t be used. Please choose another one.';
 const CHANGED = 'Your password has been changed';
+const EITHER_HOLDS = 'Your password may have been changed. If the new one doesn’t work, use the old one.';
 const MISMATCH = 'Passwords must match';
 
 interface Passwords {
@@ -138,9 +139,10 @@ export function EnterPasswordScreen() {
       try {
         await api.changePassword({ oldPassword: entered.current, newPassword: entered.next });
       } catch (failure) {
-        if (isStillHere()) onRefused(failure);
-        else if (!isUnanswered(failure)) tellWhoLeft('Your password was not changed');
-        return;
+        if (isStillHere()) return onRefused(failure);
+        // After an earlier try without an answer, a refusal says little.
+        const isUnknown = memory.value?.isUnanswered || isUnanswered(failure);
+        return tellWhoLeft(isUnknown ? EITHER_HOLDS : 'Your password was not changed');
       }
       forgetStoredPassword();
       if (!isStillHere()) return tellWhoLeft(CHANGED);
