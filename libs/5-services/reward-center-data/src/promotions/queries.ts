@@ -5,7 +5,7 @@ import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import { DOMAIN } from '@varantis/core-monitoring';
 import { useMdmPromoMigrationFlag, usePromosOptIn } from '@varantis/feature-flags';
 import { queryClient } from '@varantis/sportsbook-shared';
-import { ASKING_LATER, REQUEST_RULES } from '@varantis/sportsbook-shared/queries';
+import { REQUEST_RULES } from '@varantis/sportsbook-shared/queries';
 import { useValue } from '@varantis/state';
 import { useCallback } from 'react';
 import { GROWTH_METRICS, GROWTH_SCREENS } from '../growth/constants';
@@ -42,7 +42,7 @@ export function useSportsbookPromotions(verticals?: string | readonly string[]) 
   const optedIn = useValue(optedInCampaigns$);
   const wanted = verticals === undefined ? undefined : [verticals].flat().join();
   return useQuery({
-    ...ASKING_LATER,
+    ...REQUEST_RULES,
     // The two services know a promotion by different ids: a list of the other one would open nothing.
     queryKey: [...keys.list(isAuthenticated, externalId), { isV5, sendsPlayerId }],
     queryFn: async () => (isCasinoOnly ? [] : getAllSportsbookPromotions(sendsPlayerId, isV5)),

@@ -31,6 +31,11 @@ test.each<[string, MessageFacts, string | undefined]>([
     },
     'sel-a',
   ],
+  [
+    'a refusal comes before a bonus that went with a selection',
+    { lostOffer: 'selections', storeErrors: [refusal] },
+    'store-Market closed',
+  ],
   ['the login comes last', { isAuthenticated: false }, 'not-authenticated'],
 ])('the one message: %s', (_case, facts, id) => {
   expect(deriveBetslipMessages({ isAuthenticated: true, ...facts })[0]?.id).toBe(id);

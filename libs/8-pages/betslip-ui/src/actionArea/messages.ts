@@ -41,7 +41,7 @@ const CHANGES: Record<string, string> = {
 const LOST_OFFERS = {
   unavailable: 'Your bonus is no longer available, so we took it off your bet.',
   flex: 'Switching on Flex Parlay took your bonus off.',
-  selections: 'Changing your selections took your bonus off.',
+  selections: 'Your selections have changed, which took your bonus off.',
 };
 
 const alert = (id: string, type: Alert['type'], message: string): Alert => ({ id, type, message });
@@ -84,8 +84,9 @@ function* candidates(facts: MessageFacts): Generator<Alert | undefined> {
   if (segment && segment !== 'straight' && segment !== 'teasers' && facts.hasSuspendedSelections)
     yield alert('suspension-info', 'warning', 'Suspended selections will not be included');
   yield REFERRALS[facts.referralState ?? ''];
+  const lostOffer = facts.lostOffer && alert('lost-offer', 'warning', LOST_OFFERS[facts.lostOffer]);
   // Before the refusal that told of it.
-  if (facts.lostOffer) yield alert('lost-offer', 'warning', LOST_OFFERS[facts.lostOffer]);
+  if (lostOffer && facts.lostOffer !== 'selections') yield lostOffer;
   if (facts.placementStatus === 'error' && facts.placementError)
     yield alert('placement-error', 'error', readablePlacementError(facts.placementError));
   for (const error of facts.storeErrors ?? []) yield storeAlert(error);
@@ -93,6 +94,8 @@ function* candidates(facts: MessageFacts): Generator<Alert | undefined> {
     const isShown = selectionId === undefined || straight.selectionId === selectionId;
     if (isShown && straight.errorMessage) yield alert(`sel-${straight.selectionId}`, 'error', straight.errorMessage);
   }
+  // No refusal tells of this one, and one may wait to be read.
+  if (lostOffer) yield lostOffer;
   if (!facts.isAuthenticated) yield alert('not-authenticated', 'info', 'You must be logged in to place a bet.');
 }
 

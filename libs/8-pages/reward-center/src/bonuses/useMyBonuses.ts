@@ -34,10 +34,11 @@ export function useMyBonuses() {
   const sources = [sportsbook, casino, picks];
   return {
     entries,
-    isLoading: sources.some(({ isLoading }) => isLoading),
+    // One that failed is asked for again by itself, and counts as failed until it comes: the page stands still.
+    isLoading: sources.some(({ isLoading, isFetched }) => isLoading && !isFetched),
     /** Some may be missing, so nobody is told that there are none. */
-    isError: sources.some(({ isError, data }) => isError && data === undefined),
-    isRefetching: sources.some(({ isRefetching }) => isRefetching),
+    isError: sources.some(({ isFetched, data }) => isFetched && data === undefined),
+    isRefetching: sources.some(({ isFetching, isFetched }) => isFetching && isFetched),
     // They buy play above all.
     canRedeemCredits: !isCoolingOff && (loyalty?.rewardCreditBalance ?? 0) >= MIN_REWARD_CREDITS_FOR_REDEMPTION,
   };
