@@ -406,7 +406,7 @@ describe('time limit during a game', () => {
     await settle();
     expect(authState.status.peek()).toBe('authenticated');
     expect(pamDiffusionState.logoutReason.peek()).toBeNull();
-    expect(await flag()).toBe('true');
+    expect(await flag()).toBe(new Date().toDateString());
 
     timeLimitDeferralService.setGameSessionActive(false);
     await settle();
@@ -420,7 +420,7 @@ describe('time limit during a game', () => {
     // What a new process finds: nothing in memory, the flag on the device.
     authService.reset();
     timeLimitDeferralState$.set({ gameSessionActive: false, pendingTimeLimitLogout: false });
-    await createPersistentStorage().set('pendingTimeLimitLogout', 'true');
+    await createPersistentStorage().set('pendingTimeLimitLogout', new Date().toDateString());
     await start();
     expect(authState.status.peek()).toBe('unauthenticated');
     expect(pamDiffusionState.logoutReason.peek()).toBeNull();

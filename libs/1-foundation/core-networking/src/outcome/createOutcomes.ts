@@ -124,12 +124,12 @@ export function createOutcomes<Request, Result>(rules: OutcomeRules<Request, Res
     sentAt: number,
     lost: unknown,
     isWanted: () => boolean,
-    readLatest = async (): Promise<Request | undefined> => request,
+    readLatest?: () => Promise<Request | undefined>,
   ): Promise<Settled> {
     const lastWordAt = sentAt + rules.mayTakeMs;
     for (let looks = 0; ; looks += 1) {
       const askedAt = steadyNow();
-      const latest = await readLatest();
+      const latest = readLatest ? await readLatest() : request;
       if (latest === undefined) return { state: 'left', request };
       const record = await rules.readRecord(latest).then(
         (found) => ({ found }),

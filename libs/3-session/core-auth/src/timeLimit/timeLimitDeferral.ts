@@ -1,5 +1,5 @@
 import { monitoring } from '@varantis/core-monitoring';
-import { playerScope } from '@varantis/platform';
+import { platformNow, playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
 import { createPersistentStorage } from '@varantis/storage';
 import { PENDING_TIME_LIMIT_LOGOUT_KEY, SHOW_GAMING_LIMITS_KEY } from '../choices';
@@ -20,7 +20,9 @@ const removeFlags = async () => {
   await Promise.allSettled(FLAGS.map((flag) => storage.remove(flag)));
 };
 
-const isSet = async (flag: string) => (await storage.get(flag).catch(() => null)) === 'true';
+/** The limit is a day's: the next one begins anew, and its player may log in. */
+const today = () => new Date(platformNow()).toDateString();
+const isSet = async (flag: string) => ['true', today()].includes((await storage.get(flag).catch(() => null)) ?? '');
 
 /** While it is, the platform may already refuse the token, and the player still plays on. */
 export const isTimeLimitLogoutHeldBack = (): boolean => timeLimitDeferralState$.pendingTimeLimitLogout.peek();
@@ -55,7 +57,7 @@ export const timeLimitDeferralService = {
     }
     timeLimitDeferralState$.pendingTimeLimitLogout.set(true);
     const mark = playerScope.mark();
-    await storage.set(PENDING_TIME_LIMIT_LOGOUT_KEY, 'true').catch(() => undefined);
+    await storage.set(PENDING_TIME_LIMIT_LOGOUT_KEY, today()).catch(() => undefined);
     // The game may have ended while the flag was written: left behind, it would end the next session.
     if (!playerScope.isCurrent(mark) || !isTimeLimitLogoutHeldBack()) await removeFlags();
     monitoring.recordBreadCrumb('TimeLimitDeferral:Deferred', { reason: 'player-in-game' });

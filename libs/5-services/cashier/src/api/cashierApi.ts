@@ -101,11 +101,13 @@ export const cashierApi = {
   getFirstTimeDepositMethods: (context: CashierApiContext, brand: string) =>
     send('get', `${paymentsBaseUrl(context)}/first-deposit-methods`, schemas.FirstDepositMethodsSchema, {
       query: { brand },
+      timeoutMs: OPENING_TIMEOUT_MS,
     }),
 
   getWithdrawalMethods: (context: CashierApiContext, brand: string) =>
     send('get', `${paymentsBaseUrl(context)}/withdrawal-methods`, schemas.WithdrawalMethodsSchema, {
       query: { brand },
+      timeoutMs: OPENING_TIMEOUT_MS,
     }),
 
   getPermissions: (context: CashierApiContext) =>
@@ -141,13 +143,17 @@ export const cashierApi = {
     find(`${paymentsBaseUrl(context)}/withdrawals/${pathSegment(reference)}`, schemas.WithdrawalResponseSchema),
 
   getPendingWithdrawals: (context: CashierApiContext) =>
-    send('get', `${paymentsBaseUrl(context)}/pending-withdrawals`, listOf(schemas.PendingWithdrawalSchema)),
+    send('get', `${paymentsBaseUrl(context)}/pending-withdrawals`, listOf(schemas.PendingWithdrawalSchema), {
+      timeoutMs: OPENING_TIMEOUT_MS,
+    }),
 
   cancelWithdrawal: (context: CashierApiContext, paymentReference: string) =>
     sendOnly('delete', `${paymentsBaseUrl(context)}/pending-withdrawals/${pathSegment(paymentReference)}`),
 
   getRefundableDeposits: (context: CashierApiContext) =>
-    send('get', `${paymentsBaseUrl(context)}/refundable-deposits`, listOf(schemas.RefundableDepositSchema)),
+    send('get', `${paymentsBaseUrl(context)}/refundable-deposits`, listOf(schemas.RefundableDepositSchema), {
+      timeoutMs: OPENING_TIMEOUT_MS,
+    }),
 
   /** The deposit's record names the `key` of a refund that was declined: it may be asked for again, under another. */
   submitRefund: async (context: CashierApiContext, request: RefundRequest, key: string) =>
@@ -164,6 +170,7 @@ export const cashierApi = {
       'get',
       `${getRegionPamBaseUrl(context.jurisdictionCode)}/wallets/v2/${playerPath(context)}/balance`,
       schemas.WalletBalanceSchema,
+      { timeoutMs: OPENING_TIMEOUT_MS },
     ),
 
   getAeropayCredentials: (context: CashierApiContext) =>

@@ -103,7 +103,8 @@ export const WithdrawalMethodsSchema = z.object({
   deviceTransactionId: IdSchema,
 });
 
-export const PermissionsSchema = z.object({ canDeposit: z.boolean(), canWithdraw: z.boolean() });
+/** An unknown right to deposit keeps nobody from their money. */
+export const PermissionsSchema = z.object({ canDeposit: z.boolean().catch(false), canWithdraw: z.boolean() });
 
 export const RefundableDepositSchema = z.object({
   paymentReference: z.string().min(1),
@@ -166,22 +167,23 @@ export const DepositRequestSchema = z.object({
   redirectUrls: RedirectUrlsSchema.nullish(),
 });
 
+/** The status decides. Nothing beside it may turn an answer into none, which would lock further deposits. */
 export const DepositResponseSchema = z.object({
   status: z.enum(['approved', 'pending', 'declined']),
-  transactionId: z.string().nullish(),
-  newBalance: z.int().nullish(),
+  transactionId: IdSchema.nullish().catch(null),
+  newBalance: z.int().nullish().catch(null),
   /** The provider wants the player on a page of its own first. */
   redirectUrl: z.string().nullish(),
-  code: z.string().nullish(),
-  message: z.string().nullish(),
+  code: IdSchema.nullish().catch(null),
+  message: z.string().nullish().catch(null),
 });
 
 /** What became of a deposit. While the player has not decided on the provider's page, it is "pending" too. */
 export const DepositRecordSchema = DepositResponseSchema.omit({ redirectUrl: true }).extend({
   isAwaitingPlayer: z.boolean(),
-  isRefunded: z.boolean(),
+  isRefunded: z.boolean().nullish().catch(null),
   /** The key of the last refund that was declined. */
-  declinedRefund: z.string().nullish(),
+  declinedRefund: z.string().nullish().catch(null),
 });
 
 export const WithdrawalRequestSchema = z.object({

@@ -51,7 +51,9 @@ export const refunds = createOutcomes<z.infer<typeof SentRefundSchema>, true>({
   async readRecord({ reference, key }) {
     const deposit = await cashierApi.findDeposit(getApiContextOrThrow(), reference);
     if (deposit?.isRefunded) return { done: true };
-    return deposit?.declinedRefund === key ? { refused: new CashierError(DECLINED, DECLINED) } : undefined;
+    if (deposit?.declinedRefund === key) return { refused: new CashierError(DECLINED, DECLINED) };
+    if (deposit && deposit.isRefunded !== false) throw new Error('The record does not say whether it was refunded');
+    return undefined;
   },
   onLateOutcome: tellLateRefund,
 });

@@ -5,9 +5,11 @@ import type { CasinoBonus, CasinoBonusesResponse } from './records';
 
 const DAY_SECONDS = 86_400;
 
-/** Nothing for a reward that doesn't say when it ends: a date made of nothing would raise. */
-const endOf = (seconds: unknown, now: number): string | undefined =>
-  typeof seconds === 'number' && Number.isFinite(seconds) ? new Date(now + seconds * 1000).toISOString() : undefined;
+/** Nothing for a reward that doesn't say when it ends, or never does: a date made of that would raise. */
+function endOf(seconds: unknown, now: number): string | undefined {
+  const end = new Date(typeof seconds === 'number' ? now + seconds * 1000 : Number.NaN);
+  return Number.isNaN(end.getTime()) ? undefined : end.toISOString();
+}
 
 export const rewardsOf = (response: CasinoBonusesResponse | undefined): CasinoBonus[] =>
   Array.isArray(response?.rewards) ? response.rewards.filter(Boolean) : [];

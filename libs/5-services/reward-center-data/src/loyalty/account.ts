@@ -2,6 +2,7 @@ import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useAuthState } from '@varantis/core-auth';
 import { varantisRewardsStateTopic, messageBus, rewardsTierStateTopic } from '@varantis/core-data-stream';
 import { ApiGatewayClient, isNotFound } from '@varantis/core-networking';
+import { IdSchema } from '@varantis/core-networking/answers';
 import { useVarantisRewardsFlag } from '@varantis/feature-flags';
 import { playerScope } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
@@ -11,12 +12,12 @@ import { z } from 'zod';
 import { getRewardsAccountUrl, getRewardsHeaders } from './requests';
 
 const VarantisRewardsResponseSchema = z.object({
-  accountNumber: z.string(),
+  accountNumber: IdSchema,
   /** 100 are worth a dollar. */
   rewardCreditBalance: z.number(),
   /** The tier's name as players read it; compare it in one case. */
   tier: z.string(),
-  tierCode: z.string(),
+  tierCode: z.string().nullish().catch(null),
   tierScore: z.number(),
   casinoBonusBalanceCents: z.number().nullish(),
 });

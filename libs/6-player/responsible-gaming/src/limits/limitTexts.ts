@@ -58,7 +58,7 @@ export function getLimitHelpText(
   if (wanted < active && (isLogin || !(pending.value || isPendingRemoval))) return undefined;
   if (wanted > active) return withDate(`Your ${period} limit will increase to ${amountOf(wanted)}`, changeDate);
   const isRemoved = isDirty && (value === '' || value === NO_LIMIT);
-  if (isPendingRemoval || isRemoved) return withDate('Current limit will be removed', changeDate);
+  if (isRemoved || (isPendingRemoval && !isDirty)) return withDate('Current limit will be removed', changeDate);
   if (!pending.value || isDirty) return undefined;
   const text = `Your ${period} limit will increase to ${amountOf(pending.value)}`;
   return withDate(text, formatEffectiveDate(pending.effectiveAt));

@@ -71,6 +71,7 @@ it.each<[string, LimitState | undefined, HelpTextOptions, string | undefined]>([
   ['25.5', limit(25), { isPerWager: true, isDirty: true }, 'Your daily limit will increase to $25.5 on 6/1/2024'],
   ['', limit(500), { isDirty: true, hideEffectiveAt: true }, 'Current limit will be removed'],
   ['500', limit(500, { effectiveAt: RESETS_AT }), {}, 'Current limit will be removed on 6/1/2024'],
+  ['400', limit(500, { effectiveAt: RESETS_AT }), { isDirty: true }, undefined],
   [
     '500',
     limit(500, { value: 900, effectiveAt: RESETS_AT }),

@@ -23,6 +23,8 @@ const SportsbookTransactionsSchema = z.array(z.object({ transactionType: z.strin
 /** Dollars. */
 const CasinoTransactionsSchema = z.object({
   dataset: z.array(z.object({ transactionType: z.string(), amount: z.number() })).nullish(),
+  /** Where the next page begins; none on the last. */
+  paginationDateTime: z.string().nullish(),
 });
 
 interface PlayerIds {
@@ -70,9 +72,19 @@ async function fetchSportsbookTransactions(code: string, universe: string, playe
   return SportsbookTransactionsSchema.parse(await (await ApiGatewayClient.get(address)).json());
 }
 
+/** An evening of quick rounds fills several pages, the newest first. */
 async function fetchCasinoTransactions(code: string, from: string, to: string) {
-  const address = historyAt(code, `v1/player/igaming?from=${from}&to=${to}&pageSize=2000`);
-  return CasinoTransactionsSchema.parse(await (await ApiGatewayClient.get(address)).json());
+  const all = [];
+  let next: string | null | undefined;
+  do {
+    const before = next && `&transactionDateTime=${encodeURIComponent(next)}`;
+    const address = historyAt(code, `v1/player/igaming?from=${from}&to=${to}&pageSize=2000${before ?? ''}`);
+    const page = CasinoTransactionsSchema.parse(await (await ApiGatewayClient.get(address)).json());
+    all.push(...(page.dataset ?? []));
+    // A page that leads to itself would never end.
+    next = page.paginationDateTime === next ? null : page.paginationDateTime;
+  } while (next);
+  return all;
 }
 
 /** What was staked since a moment, in cents. */
@@ -85,6 +97,6 @@ export async function fetchWagerTotal(jurisdictionCode: string, universe: string
 
   const bets = total(await fetchSportsbookTransactions(jurisdictionCode, universe, playerId, from, to), 'betplaced');
   if (!CASINO_JURISDICTIONS.includes(jurisdictionCode)) return bets;
-  const { dataset } = await fetchCasinoTransactions(jurisdictionCode, from, to);
-  return bets + dollarsToCents(total(dataset ?? [], 'bet'));
+  const rounds = await fetchCasinoTransactions(jurisdictionCode, from, to);
+  return bets + dollarsToCents(total(rounds, 'bet'));
 }

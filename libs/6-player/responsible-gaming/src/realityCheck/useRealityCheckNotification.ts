@@ -35,6 +35,8 @@ export function useRealityCheckNotification(interval: number | null) {
       const now = periods();
       if (now <= 0 || now === latest) return;
       latest = now;
+      // The last notice's amount is no longer true.
+      setWagered(null);
       setOpenFor(playerId);
     }, SECOND_MS);
     return () => clearInterval(timer);

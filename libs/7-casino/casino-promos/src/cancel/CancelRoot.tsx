@@ -5,6 +5,7 @@ import { PromoCancelConfirmOverlay, PromoGenericErrorOverlay, PromoNotCancellabl
 import { cancelConfirmed, cancelDismissed } from '../topics';
 import { type CancelStore, getCancelStore } from './store';
 
+const amountOf = (dollars: number | null) => (dollars === null ? 'Unknown' : formatCurrency(dollars));
 const dismiss = () => void messageBus.emit(cancelDismissed, {});
 
 function Dialogs({ store }: { store: CancelStore }) {
@@ -13,8 +14,8 @@ function Dialogs({ store }: { store: CancelStore }) {
     case 'confirm':
       return (
         <PromoCancelConfirmOverlay
-          forfeitedAmount={formatCurrency(forfeitedAmount)}
-          returnedAmount={formatCurrency(returnedAmount)}
+          forfeitedAmount={amountOf(forfeitedAmount)}
+          returnedAmount={amountOf(returnedAmount)}
           onConfirm={() => messageBus.emit(cancelConfirmed, {})}
           onDismiss={dismiss}
           confirmDisabled={isCancelling}

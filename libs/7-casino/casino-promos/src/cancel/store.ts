@@ -8,9 +8,9 @@ const INITIAL = {
   dialog: null as 'confirm' | 'notCancellable' | 'error' | null,
   /** Of the round that is still open. */
   gameName: null as string | null,
-  /** In dollars, both. */
-  forfeitedAmount: 0,
-  returnedAmount: 0,
+  /** In dollars, both. Null while nobody knows: who gives a bonus up must not read that it costs nothing. */
+  forfeitedAmount: null as number | null,
+  returnedAmount: null as number | null,
   isCancelling: false,
 };
 type CancelState = typeof INITIAL;
@@ -19,12 +19,14 @@ type CancelState = typeof INITIAL;
 function createCancelStore() {
   const state$ = observable<CancelState>({ ...INITIAL });
   return {
-    showConfirm: (request: TopicPayload<typeof cancelRequested>) =>
+    showConfirm(request: TopicPayload<typeof cancelRequested>) {
+      const funds = request.bonusFundsBalance ?? request.bonusFunds;
       state$.assign({
         dialog: 'confirm',
-        forfeitedAmount: (request.bonusFundsBalance ?? request.bonusFunds) + request.bonusWins,
-        returnedAmount: request.committedFundsBalance ?? request.committedFunds,
-      }),
+        forfeitedAmount: funds == null ? null : funds + request.bonusWins,
+        returnedAmount: request.committedFundsBalance ?? request.committedFunds ?? null,
+      });
+    },
     showNotCancellable: (gameName: string) => state$.assign({ dialog: 'notCancellable', gameName }),
     showGenericError: () => state$.assign({ dialog: 'error' }),
     hide: () => state$.assign({ dialog: null, gameName: null }),

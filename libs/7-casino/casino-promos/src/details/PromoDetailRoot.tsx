@@ -96,9 +96,9 @@ function CancelButton({ promo }: { promo: PromoDetail }) {
         messageBus.emit(cancelRequested, {
           bonusInstanceId,
           title,
-          bonusFunds: bonusFunds ?? 0,
+          bonusFunds,
           bonusWins: bonusWins ?? 0,
-          committedFunds: committedFunds ?? 0,
+          committedFunds,
         })
       }
     />

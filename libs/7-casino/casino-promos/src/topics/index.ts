@@ -48,9 +48,9 @@ export const cancelRequested = promos.topic('cancel.requested', {
   schema: z.object({
     bonusInstanceId: id,
     title: z.string(),
-    bonusFunds: z.number(),
+    bonusFunds: z.number().nullish(),
     bonusWins: z.number(),
-    committedFunds: z.number(),
+    committedFunds: z.number().nullish(),
     bonusFundsBalance: z.number().optional(),
     committedFundsBalance: z.number().optional(),
   }),

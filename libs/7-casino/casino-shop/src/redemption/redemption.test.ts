@@ -141,6 +141,18 @@ it('stops offering another try after the third failure', async () => {
   expect(redeem).toHaveBeenCalledTimes(3);
 });
 
+it('never takes one purchase for another that was chosen while nobody knew', async () => {
+  redeem.mockRejectedValue(new RequestFailedError());
+  await openConfirmation();
+  await press(shopRedemptionConfirmPressed);
+  await press(shopRedemptionBackToSelectionPressed);
+  messageBus.emit(shopRedemptionSpinsOfferSelected, { spinsValue: 20 });
+  await press(shopRedemptionContinuePressed);
+  mockCredits = 750;
+  await pass(5000);
+  expect(redemption$.peek()).toMatchObject({ step: 'confirmation', spinsValue: 20, isRedeeming: false });
+});
+
 it('asks for the new balance when the answer comes after the page was left', async () => {
   const stop = messageBus.on(varantisRewardsFetchRequestedTopic, refetched);
   let answer = (_result: typeof RESULT) => {};

@@ -121,9 +121,11 @@ export function createRedemptionMachine({ service, navigation, bonusType, bonusI
     messageBus.emit(varantisRewardsFetchRequestedTopic, {});
     if (outcome?.state === 'left') return;
     const isOwn = outcome?.request.wishedAt === timestamp;
-    if (outcome && !(isOwn && isAt('confirmation', 'failed'))) announceSpending(outcome);
+    // While nobody knew, the player may have gone back and chosen something else.
+    const isHere = isAt('confirmation', 'failed') && chosenOffer$.peek() === offer;
+    if (outcome && !(isOwn && isHere)) announceSpending(outcome);
     else if (outcome?.state === 'done') showSuccess(answer ?? { newRewardsBalance: outcome.result.remaining });
-    else {
+    else if (isHere) {
       own.attempts += 1;
       if (outcome && !isUnanswered(outcome.error)) own.timestamp = undefined;
       update({ step: own.attempts < MOST_ATTEMPTS ? 'failed' : 'multipleFailed' });

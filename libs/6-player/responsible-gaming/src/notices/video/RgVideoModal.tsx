@@ -8,6 +8,7 @@ import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
 import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react';
 import { Image, View } from 'react-native';
 import { trackResponsibleGaming } from '../../analytics';
+import { WaysOut } from '../../holding/WaysOut';
 import { useAtRisk } from './useAtRisk';
 import { packaged, useVideoSource } from './useVideoSource';
 
@@ -138,9 +139,12 @@ export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => v
           <Button fluid size="lg" type="secondary" text="Continue using app" onPress={close} />
         </View>
       ) : (
-        <Body size="sm" color="fg-moderate" className="text-center">
-          You must watch the video until the end
-        </Body>
+        <>
+          <Body size="sm" color="fg-moderate" className="text-center">
+            You must watch the video until the end
+          </Body>
+          <WaysOut isStuck={false} />
+        </>
       )}
       <View className="gap-2xs">
         <Body size="sm">
