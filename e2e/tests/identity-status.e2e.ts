@@ -1,5 +1,5 @@
 import { mayPlay } from '../../sandbox/world/mayPlay';
-import { logIn } from '../support/player';
+import { logIn, seen } from '../support/player';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
 
@@ -15,4 +15,13 @@ test('who has to confirm their identity is told so, until a decision arrives', a
 
   await steer(sandbox, 'PUT', 'identity/kyc', { username: IRIS, status: 'approved' });
   await expect(alert).toBeHidden();
+});
+
+test('who has to confirm their identity can ask for their money, but is not asked for more', async ({ page }) => {
+  await logIn(page, IRIS);
+  await seen(page, 'button', 'Account').click();
+  await expect(seen(page, 'button', 'Withdraw')).toBeEnabled();
+  await expect(page.getByRole('button', { name: 'Deposit', exact: true })).toHaveCount(0);
+  await seen(page, 'button', 'Withdraw').click();
+  await expect(seen(page, 'heading', 'Withdrawal Methods')).toBeVisible();
 });

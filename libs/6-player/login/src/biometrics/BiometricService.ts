@@ -125,6 +125,12 @@ export class BiometricService {
 
   hasStoredCredentials = (): Promise<boolean> => this.credentials.exist();
 
+  /** Several players may share the device, and what is stored logs in only one of them. */
+  async hasStoredCredentialsOf(username: string): Promise<boolean> {
+    const isStored = await this.credentials.exist();
+    return isStored && (await this.preferences.get('creds_username')) === userScope(username);
+  }
+
   async clearStoredCredentials(username?: string): Promise<void> {
     await this.ensureInitialized();
     const storedScope = await attempt(null, () => this.preferences.get('creds_username'));

@@ -11,17 +11,23 @@ function reportOnce(error: unknown): void {
   fireBiometricAnalyticsEvent({ name: 'biometric_stored_creds_check_failed', error: text });
 }
 
-/** Whether credentials are stored; asked again when the key changes. */
+/** Whether credentials are stored, of that user if one is named; asked again when the key changes. */
 export function useHasStoredCredentials(
   refreshKey?: string | number | boolean | null,
-): [boolean, Dispatch<SetStateAction<boolean>>] {
-  const [isStored, setIsStored] = useState(false);
+  username?: string,
+): [boolean | undefined, Dispatch<SetStateAction<boolean | undefined>>] {
+  // Undefined until it is known.
+  const [isStored, setIsStored] = useState<boolean>();
   useEffect(() => {
     let isWanted = true;
-    biometricService.hasStoredCredentials().then((answer) => isWanted && setIsStored(answer), reportOnce);
+    const asked =
+      username === undefined
+        ? biometricService.hasStoredCredentials()
+        : biometricService.hasStoredCredentialsOf(username);
+    asked.then((answer) => isWanted && setIsStored(answer), reportOnce);
     return () => {
       isWanted = false;
     };
-  }, [refreshKey]);
+  }, [refreshKey, username]);
   return [isStored, setIsStored];
 }

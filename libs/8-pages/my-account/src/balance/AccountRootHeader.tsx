@@ -73,6 +73,9 @@ export function AccountRootHeader() {
   const transfer = useMultiStateTransferStatus(user?.globalId, (user?.multiverse.length ?? 0) > 1);
   const payments = usePayments();
   const [isBreakdownOpen, setIsBreakdownOpen] = useState(false);
+  const isDepositOffered = payments.isDepositOffered && !hideActions;
+  // Whoever has money can ask for it, also before their identity is verified.
+  const isWithdrawalOffered = !hideActions || (balance.playableCents ?? 0) > 0;
 
   return (
     <View className="gap-md pb-md">
@@ -103,9 +106,9 @@ export function AccountRootHeader() {
       {payments.warning && (
         <Callout status="alert" title={payments.warning} showPrimaryCta={false} showSecondaryCta={false} />
       )}
-      {!hideActions && (
+      {(isDepositOffered || isWithdrawalOffered) && (
         <View className="flex-row gap-sm">
-          {payments.isDepositOffered && (
+          {isDepositOffered && (
             <Button
               className="flex-1 px-sm"
               size="lg"
@@ -114,14 +117,16 @@ export function AccountRootHeader() {
               onPress={() => void openDepositImperative('ACCOUNT')}
             />
           )}
-          <Button
-            className="flex-1 px-sm"
-            size="lg"
-            type="secondary"
-            text="Withdraw"
-            disabled={!payments.canWithdraw}
-            onPress={() => void openWithdrawal()}
-          />
+          {isWithdrawalOffered && (
+            <Button
+              className="flex-1 px-sm"
+              size="lg"
+              type="secondary"
+              text="Withdraw"
+              disabled={!payments.canWithdraw}
+              onPress={() => void openWithdrawal()}
+            />
+          )}
         </View>
       )}
       {kycSlot}

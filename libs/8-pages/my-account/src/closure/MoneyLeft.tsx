@@ -1,12 +1,14 @@
 import { openWithdrawal } from '@varantis/cashier/open';
 import { usePlayableCashBalanceInCents } from '@varantis/core-auth';
 import { formatDollarDisplay } from '@varantis/core-jurisdiction';
+import { useAccountClosureV2Flag } from '@varantis/feature-flags';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
 
-/** A closed account pays nothing out until it is reopened. */
+/** A closed account pays nothing out until it is reopened, which the app doesn't always offer. */
 export function MoneyLeft() {
   const cents = usePlayableCashBalanceInCents() ?? 0;
+  const canReopen = useAccountClosureV2Flag();
   if (cents <= 0) return null;
   return (
     <Body>
@@ -14,7 +16,7 @@ export function MoneyLeft() {
       <Link inline color="fg-primary" className="underline" onPress={() => void openWithdrawal()}>
         Withdraw it
       </Link>
-      {' first, or you have to reopen the account for that.'}
+      {canReopen ? ' first, or you have to reopen the account for that.' : ' first: a closed account pays nothing out.'}
     </Body>
   );
 }

@@ -8,6 +8,11 @@ export const NOTIFICATION_LABELS = {
 export const NOTIFICATION_ERROR = {
   loadFailed: 'There was an error, Try again.',
   saveFailed: 'We couldn’t save your changes. Try again.',
+  /** For who has left the page. */
+  unmade: {
+    title: 'We couldn’t save your notification preferences',
+    body: 'Please check them in your account under “Preferences”, and try again.',
+  },
   permissionUnknown: 'We couldn’t determine your notification permission.',
   settingsOpenFailed: 'We couldn’t open notification settings.',
   pushDenied: 'Push notifications require permission from your device settings.',

@@ -7,9 +7,11 @@ import {
 import { authService, authState, useAuthState } from '@varantis/core-auth';
 import { getCurrentApiUniverse, getCurrentJurisdiction, useApiUniverse } from '@varantis/core-jurisdiction';
 import { ResponseNotOKError } from '@varantis/core-networking';
-import { playerScope } from '@varantis/platform';
-import { useEffect, useState } from 'react';
+import { playerScope, useIsShown } from '@varantis/platform';
+import { unmadeChange$ } from '@varantis/responsible-gaming/outcomes';
+import { useEffect, useState, type RefObject } from 'react';
 import { reportAndRethrow, reportFailure } from '../service/reportFailure';
+import { NOTIFICATION_ERROR } from './texts';
 
 /** Quick taps make one request. */
 const BATCH_WINDOW_MS = 500;
@@ -65,6 +67,7 @@ class SaveQueue {
   constructor(
     private readonly queries: QueryClient,
     private readonly draw: (save: Save) => void,
+    private readonly isShown: Readonly<RefObject<boolean>>,
   ) {}
 
   private tell(save: Save): void {
@@ -124,6 +127,7 @@ class SaveQueue {
       if (snapshot) this.show(keyOf(account), snapshot);
       reportFailure('notification_preferences.patch_error', failure);
       this.tell({ isPending: false, isError: true });
+      if (!this.isShown.current) unmadeChange$.set(NOTIFICATION_ERROR.unmade);
     }
   }
 }
@@ -131,7 +135,8 @@ class SaveQueue {
 export function usePreferencesMutation() {
   const queries = useQueryClient();
   const [save, setSave] = useState<Save>({ isPending: false, isError: false });
-  const [queue] = useState(() => new SaveQueue(queries, setSave));
+  const isShown = useIsShown();
+  const [queue] = useState(() => new SaveQueue(queries, setSave, isShown));
   // Whoever leaves within the window has their last edit sent.
   useEffect(() => () => void queue.flush(), [queue]);
   return {

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { authState } from '@varantis/core-auth';
 import { biometricService } from '@varantis/login/biometrics';
 import { setBiometricsForTests } from '@varantis/platform';
 import { clearStorageForTests } from '@varantis/storage';
@@ -9,10 +10,12 @@ jest.mock('@varantis/feature-flags', () => ({ useAutoLoginBiometricsFlag: () => 
 
 const settle = () => act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
 const toggle = () => screen.getByRole('switch');
+const logIn = (email: string) => authState.user.set({ email } as never);
 
 beforeEach(async () => {
   clearStorageForTests();
   setBiometricsForTests({ sensors: ['fingerprint'] });
+  logIn('Vera@sandbox.test');
   await biometricService.enableBiometric({ username: 'vera@sandbox.test', password: 'Sandbox1!' });
 });
 afterAll(() => setBiometricsForTests());
@@ -43,4 +46,22 @@ it('shows that it is off where the device knows no finger any more', async () =>
   await settle();
   expect(toggle()).not.toBeChecked();
   expect(toggle()).toBeDisabled();
+});
+
+it.each(['off', 'on'])('gives no other player the login that its owner left %s', async (left) => {
+  if (left === 'off') await biometricService.disableBiometric('user_disabled_in_settings');
+  logIn('ben@sandbox.test');
+  render(<BiometricAuthenticationView />);
+  await settle();
+  expect(toggle()).not.toBeChecked();
+  expect(toggle()).toBeDisabled();
+  expect(screen.getByText(/log in with your password, and save it/)).toBeTruthy();
+
+  // Their own takes its place.
+  await act(async () => void (await biometricService.enableBiometric({ username: 'ben@sandbox.test', password: 'B' })));
+  screen.unmount();
+  render(<BiometricAuthenticationView />);
+  await settle();
+  expect(toggle()).toBeChecked();
+  expect(toggle()).toBeEnabled();
 });

@@ -1,4 +1,5 @@
 import { ViewLayout } from '@varantis/account-flow/views';
+import { useUser } from '@varantis/core-auth';
 import {
   biometricService,
   getBiometricLabel,
@@ -14,8 +15,11 @@ import { SwitchRow } from './SwitchRow';
 /** Whether the player logs in with a fingerprint or a face on this device. */
 export function BiometricAuthenticationView() {
   const { type, isAvailable, isEnrolled } = useBiometricCapability();
-  const { isEnabled } = useBiometricSettings();
-  const [hasStoredCredentials, setHasStoredCredentials] = useHasStoredCredentials(isEnabled);
+  const settings = useBiometricSettings();
+  const email = useUser().user?.email ?? '';
+  const [hasStoredCredentials, setHasStoredCredentials] = useHasStoredCredentials(settings.isEnabled, email);
+  // Another player of this device may have turned it on, for their own account.
+  const isEnabled = settings.isEnabled && hasStoredCredentials !== false;
   const [isSaving, setIsSaving] = useState(false);
   const [isAskingToRemove, setIsAskingToRemove] = useState(false);
   const canTurnOn = isEnabled || (isAvailable && isEnrolled && hasStoredCredentials);

@@ -1,0 +1,38 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { authState, AuthStatus } from '@varantis/core-auth';
+import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { ApiGatewayClient, RequestFailedError } from '@varantis/core-networking';
+import { unmadeChange$ } from '@varantis/responsible-gaming/outcomes';
+import { queryClient } from '@varantis/sportsbook-shared';
+import { createElement, type ReactNode } from 'react';
+import { useEmailPreferencesQuery, usePreferencesMutation } from './useEmailPreferences';
+
+const record = { emailMarketingActivated: true, emailLoginActivated: true, hasOptedOutAllMarketing: false };
+const wrapper = ({ children }: { children: ReactNode }) =>
+  createElement(QueryClientProvider, { client: queryClient }, children);
+
+it.each([
+  ['on the page, which says it itself', false],
+  ['wherever they are, once they have left the page', true],
+])('a player hears that their choice was not saved: %s', async (_where, hasLeft) => {
+  setCurrentJurisdiction('ms');
+  authState.assign({ status: AuthStatus.AUTHENTICATED, playerId: '101' });
+  unmadeChange$.set(null);
+  jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async () => new Response(JSON.stringify(record)));
+  const patch = jest.spyOn(ApiGatewayClient, 'patch').mockRejectedValue(new RequestFailedError());
+  patch.mockClear();
+  const page = renderHook(() => [useEmailPreferencesQuery(), usePreferencesMutation()] as const, { wrapper });
+  await waitFor(() => expect(page.result.current[0].data).toEqual(record));
+
+  act(() => page.result.current[1].enqueue((held) => ({ ...held, hasOptedOutAllMarketing: true })));
+  if (hasLeft) page.unmount();
+  await act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
+  expect(patch).toHaveBeenCalledTimes(1);
+  if (hasLeft) {
+    expect(unmadeChange$.peek()?.title).toBe('We couldn’t save your notification preferences');
+  } else {
+    expect(unmadeChange$.peek()).toBeNull();
+    expect(page.result.current[1].isError).toBe(true);
+  }
+});
