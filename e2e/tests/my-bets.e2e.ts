@@ -84,10 +84,12 @@ test('a bet is cashed out once, at the value that the player confirmed', async (
   const value = /\$[\d.]+/.exec((await cashOut.textContent())!)![0];
 
   await stopTime(page);
-  await cashOut.click();
-  await card(page, bet.id)
-    .getByRole('button', { name: `Confirm ${value}` })
-    .dblclick();
+  // The second tap falls on the question, and answers nothing.
+  await cashOut.dblclick();
+  const confirm = card(page, bet.id).getByRole('button', { name: `Confirm ${value}` });
+  await expect(confirm).toBeVisible();
+  await page.clock.runFor(400);
+  await confirm.dblclick();
   await expectBriefly(page, card(page, bet.id).getByText(`Cashed Out ${value}`));
   await page.clock.resume();
   expect(sandbox.operator.requests.list('/bets/cashout').filter(({ path }) => path.endsWith('/cashout'))).toHaveLength(

@@ -158,6 +158,25 @@ testWith({ address })(
   },
 );
 
+testWith({ address })(
+  'a trader’s offer for two bets shows the terms of both before they are accepted',
+  async ({ page, sandbox, open }) => {
+    await logIn(page, VICTOR);
+    await open(`/betslip?selectionIds=${home},${linesOf(EVENTS.showcase).moneyline.home}`);
+    await seen(page, 'menuitem', 'Straights').click();
+    await stakeField(page, 'all 2 straight bets').click();
+    await pressKeys(page, '2000');
+    await catchUp(page, sandbox);
+    await placeBetButton(page).click();
+    await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
+    await steer(sandbox, 'POST', 'traders/offer', { username: VICTOR, stakePerLineCents: 150_000 });
+    await expect(page.getByLabel('Wager: $1500.00, before $2000.00')).toHaveCount(2);
+    await seen(page, 'button', 'Accept').click();
+    await expect(receipt(page)).toBeVisible();
+    expect(bettingOf(sandbox).bets(VICTOR)).toMatchObject([{ stakeCents: 150_000 }, { stakeCents: 150_000 }]);
+  },
+);
+
 testWith({ address, expectedErrors: [/net::ERR_.*\/referral\/accept/] })(
   'a trader’s offer whose acceptance gets no response ends in the receipt once the bet is placed',
   async ({ page, sandbox }) => {

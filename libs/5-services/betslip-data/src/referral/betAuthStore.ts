@@ -1,7 +1,7 @@
 import { observable } from '@varantis/state';
 
 import type { BET_REFERRAL_STATE_VALUES } from '../api';
-import type { ReferralBetSummary } from './betSummaries';
+import type { OfferedBet, ReferralBetSummary } from './betSummaries';
 import type { ReferralMessage } from './messages';
 
 /** "rejection": the trader refused the bet. "rejected": the player refused the trader's offer. */
@@ -16,6 +16,8 @@ export interface BetAuthState {
   expirationDate: string | null;
   submittedBetData: ReferralBetSummary | null;
   offeredBetData: ReferralBetSummary | null;
+  /** The other bets of an offer for several, which are accepted together. */
+  furtherOffers: readonly OfferedBet[];
   /** Handles of `setTimeout`, which the store can't type. */
   referralTimerId: unknown;
   offerTimerId: unknown;
@@ -28,6 +30,7 @@ const INITIAL_STATE: BetAuthState = {
   expirationDate: null,
   submittedBetData: null,
   offeredBetData: null,
+  furtherOffers: [],
   referralTimerId: null,
   offerTimerId: null,
   correlationId: null,
@@ -60,8 +63,11 @@ export const setCorrelationId = (id: string): void => betAuthStore$.correlationI
 export const setReferralTimerId = (timer: Timer): void => betAuthStore$.referralTimerId.set(timer);
 export const setOfferTimerId = (timer: Timer): void => betAuthStore$.offerTimerId.set(timer);
 
-export const setOfferData = (submitted: ReferralBetSummary | null, offered: ReferralBetSummary | null): void =>
-  void betAuthStore$.assign({ submittedBetData: submitted, offeredBetData: offered });
+export const setOfferData = (
+  submitted: ReferralBetSummary | null,
+  offered: ReferralBetSummary | null,
+  furtherOffers: readonly OfferedBet[] = [],
+): void => void betAuthStore$.assign({ submittedBetData: submitted, offeredBetData: offered, furtherOffers });
 
 export function stopReferralTimers(): void {
   const { referralTimerId, offerTimerId } = betAuthStore$.peek();

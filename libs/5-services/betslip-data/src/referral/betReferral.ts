@@ -37,7 +37,7 @@ import {
   transitionBetAuth,
   type ReferralState,
 } from './betAuthStore';
-import { extractBetData, findBetOddsForReferral } from './betSummaries';
+import { summariseOffers } from './betSummaries';
 import { createBetReferralSocket, type BetReferralSocket } from './createBetReferralSocket';
 import type { ReferralBet, ReferralMessage, ReferralMessageType } from './messages';
 
@@ -157,15 +157,15 @@ function waitForPlayer(referral: Referral, expiresAt?: string | null): void {
   setOfferTimerId(setTimeout(() => close(referral, 'offerExpired', 'Referral offer expired'), wait));
 }
 
+/** A trader may change their offer for as long as the player has not answered it. */
 function showOffer(referral: Referral, message: ReferralMessage): void {
   const betslip = message.body?.referredBetslip;
   const stakesCents = betslip?.offers?.map(({ totalStake }) => totalStake) ?? [];
-  const submitted = extractBetData(message, undefined, findBetOddsForReferral(message));
-  const offer = { ...message, body: { referredBetslip: { ...betslip, bets: betslip?.offers } } };
-  const offered = extractBetData(offer, submitted?.legs);
-  if (!offered || !transitionBetAuth('offerReceived')) return;
+  const [first, ...further] = summariseOffers(message);
+  const isChange = betAuthStore$.referralState.peek() === 'offerReceived';
+  if (!first || !(isChange || transitionBetAuth('offerReceived'))) return;
   referral.sent = { ...referral.sent, stakesCents };
-  setOfferData(submitted ?? null, offered);
+  setOfferData(first.submitted, first.offered, further);
   waitForPlayer(referral, betslip?.expiresAt);
 }
 

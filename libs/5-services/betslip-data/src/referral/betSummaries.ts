@@ -30,6 +30,12 @@ export interface ReferralBetSummary {
   legs: ReferralLegSummary[];
 }
 
+/** What the player asked for, and what the trader would take. */
+export interface OfferedBet {
+  submitted: ReferralBetSummary | null;
+  offered: ReferralBetSummary;
+}
+
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 function formatAmerican(american: unknown, decimal: number | undefined): string {
@@ -154,4 +160,16 @@ export function findBetOddsForReferral(message: ReferralMessage): Odds | undefin
   const flex = findFlexGroup(bet?.betLegs);
   const winLegs = Number.parseInt(String(flex?.selectedSliderPosition), 10);
   return flex?.prices?.find((band) => band.winLegs === winLegs)?.price ?? undefined;
+}
+
+/** Every bet of a trader's offer. They stand in the order of the referred ones. */
+export function summariseOffers(message: ReferralMessage): OfferedBet[] {
+  const { bets, offers } = message.body?.referredBetslip ?? {};
+  const alone = (bet: ReferralBet | undefined) => ({ body: { referredBetslip: { bets: bet && [bet] } } });
+  return (offers ?? []).flatMap((offer, index) => {
+    const referred = alone(bets?.[index]);
+    const submitted = extractBetData(referred, undefined, findBetOddsForReferral(referred));
+    const offered = extractBetData(alone(offer), submitted?.legs);
+    return offered ? [{ submitted: submitted ?? null, offered }] : [];
+  });
 }

@@ -138,6 +138,24 @@ it('sets the trader’s offer against what was asked for, and accepts it once', 
   expect(book.placed.size).toBe(1);
 });
 
+it('shows a trader’s next offer and its time, until the player has answered', async () => {
+  const { desk } = await referBet();
+  const offerOf = (totalStake: number) => ({ ...offer(), offers: [{ ...referred, totalStake }] });
+  const wager = () => betAuthStore$.offeredBetData.peek()?.wager;
+  desk.say('OFFER', offerOf(50_000));
+  await pass(20_000);
+  desk.say('OFFER', offerOf(40_000));
+  expect(wager()).toBe('$400.00');
+  await pass(25_000);
+  expect(referral()).toBe('offerReceived');
+
+  const { onmessage } = desk;
+  void acceptOffer();
+  desk.onmessage = onmessage;
+  desk.say('OFFER', offerOf(30_000));
+  expect(wager()).toBe('$400.00');
+});
+
 test.each([45, -300])('an offer lasts as long as the trader says on a phone that is %d s fast', async (fastBy) => {
   learnPlatformTime({ date: new Date(Date.now() - fastBy * 1000).toUTCString(), waitedMs: 0, mayBeOld: false });
   const { desk, paths } = await referBet();

@@ -60,6 +60,11 @@ const push = (betId: string, cashoutValue: number, more: Partial<LiveCashout> = 
     cashoutStore$[betId]!.set({ ...base, cashoutValue, stamp: (stamp += 1), ...more });
   });
 const press = (label: string) => act(async () => void fireEvent.press(screen.getByLabelText(label)));
+const pressTwice = async (label: string, question: string) => {
+  await press(label);
+  await press(question);
+  act(() => jest.advanceTimersByTime(400));
+};
 
 describe('the button of a bet', () => {
   let post: jest.SpyInstance;
@@ -84,7 +89,8 @@ describe('the button of a bet', () => {
     const { rerender } = render(cardOf('b1'));
     push('b1', 1000);
     push('b2', 700);
-    await press('Cash Out $10.00');
+    await pressTwice('Cash Out $10.00', 'Confirm $10.00');
+    expect(post).not.toHaveBeenCalled();
     push('b1', 1200);
     await press('Confirm $12.00');
     expect(JSON.parse(post.mock.calls[0]![1])).toEqual({ betId: 'b1', cashOutValue: 1200 });
@@ -99,12 +105,12 @@ describe('the button of a bet', () => {
     post.mockRejectedValue(new ResponseNotOKError(Response.json({ errors }, { status: 409 })));
     render(cardOf('b1'));
     push('b1', 1400);
-    await press('Cash Out $14.00');
+    await pressTwice('Cash Out $14.00', 'Confirm $14.00');
     await press('Confirm $14.00');
     expect(screen.getByText('Price Change $15.00')).toBeTruthy();
     expect(screen.getByText('It moved')).toBeTruthy();
     post.mockClear();
-    await press('Price Change $15.00');
+    await pressTwice('Price Change $15.00', 'Confirm $15.00');
     await press('Confirm $15.00');
     expect(JSON.parse(post.mock.calls[0]![1])).toEqual({ betId: 'b1', cashOutValue: 1500 });
     act(() => jest.advanceTimersByTime(5000));

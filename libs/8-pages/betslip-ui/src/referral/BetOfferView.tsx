@@ -1,4 +1,4 @@
-import type { ReferralBetSummary } from '@varantis/betslip-data/referral';
+import type { OfferedBet, ReferralBetSummary } from '@varantis/betslip-data/referral';
 import { Button } from '@varantis/ui/Button';
 import { Body } from '@varantis/ui/Typography';
 import { useState } from 'react';
@@ -30,9 +30,30 @@ function Term({ label, before, now }: { label: string; before?: string; now: str
   );
 }
 
+const Offer = ({ submitted, offered }: OfferedBet) => (
+  <View className="overflow-hidden rounded-lg border border-border-subtle bg-bg-layer-one">
+    <Body size="sm-bold" className="px-sm py-xs">
+      {offered.betTypeLabel}
+    </Body>
+    <View role="list">
+      {offered.legs.map((leg, index) => (
+        <View key={index} className="border-t border-border-subtle">
+          <LegRow leg={leg} />
+        </View>
+      ))}
+    </View>
+    <View className="flex-row border-t border-border-subtle p-sm">
+      <Term label="Wager" before={submitted?.wager} now={offered.wager} />
+      {offered.odds ? <Term label="Odds" before={submitted?.odds} now={offered.odds} /> : null}
+      <Term label="Total Payout" before={submitted?.payout} now={offered.payout} />
+    </View>
+  </View>
+);
+
 interface BetOfferViewProps {
   submittedBetData: ReferralBetSummary | null;
   offeredBetData: ReferralBetSummary | null;
+  furtherOffers: readonly OfferedBet[];
   expirationDate: string | null;
   isExpired: boolean;
   onAccept: () => void;
@@ -42,7 +63,7 @@ interface BetOfferViewProps {
 
 /** What the trader would take, against what the player asked for. */
 export function BetOfferView(props: BetOfferViewProps) {
-  const { submittedBetData: submitted, offeredBetData: offered, expirationDate, isExpired } = props;
+  const { submittedBetData: submitted, offeredBetData: offered, furtherOffers, expirationDate, isExpired } = props;
   const [answer, setAnswer] = useState<'accept' | 'reject'>();
   const decide = (choice: 'accept' | 'reject') => () => {
     setAnswer(choice);
@@ -81,7 +102,7 @@ export function BetOfferView(props: BetOfferViewProps) {
       message={
         isExpired
           ? 'Your bet was not placed. Your selections are still in the betslip.'
-          : 'Your bet can be placed on these terms.'
+          : `Your ${furtherOffers.length > 0 ? 'bets' : 'bet'} can be placed on these terms.`
       }
       buttons={buttons}
     >
@@ -90,25 +111,10 @@ export function BetOfferView(props: BetOfferViewProps) {
           <BetAuthTimerView expirationDate={expirationDate} size={112} />
         </View>
       ) : null}
-      {offered ? (
-        <View className="overflow-hidden rounded-lg border border-border-subtle bg-bg-layer-one">
-          <Body size="sm-bold" className="px-sm py-xs">
-            {offered.betTypeLabel}
-          </Body>
-          <View role="list">
-            {offered.legs.map((leg, index) => (
-              <View key={index} className="border-t border-border-subtle">
-                <LegRow leg={leg} />
-              </View>
-            ))}
-          </View>
-          <View className="flex-row border-t border-border-subtle p-sm">
-            <Term label="Wager" before={submitted?.wager} now={offered.wager} />
-            {offered.odds ? <Term label="Odds" before={submitted?.odds} now={offered.odds} /> : null}
-            <Term label="Total Payout" before={submitted?.payout} now={offered.payout} />
-          </View>
-        </View>
-      ) : null}
+      {offered && <Offer submitted={submitted} offered={offered} />}
+      {furtherOffers.map((offer, index) => (
+        <Offer key={index} {...offer} />
+      ))}
     </ReferralFrame>
   );
 }

@@ -15,13 +15,15 @@ interface BetReferralViewProps extends BetReferralModalProps {
 
 /** The view that belongs to where a review stands. */
 export function BetReferralView({ review, onReturnToBetslip, onRouteToMyBets }: BetReferralViewProps) {
-  const { referralState, expirationDate, showError, showOffer, submittedBetData, offeredBetData } = review;
+  const { referralState, expirationDate, showError, showOffer, submittedBetData, offeredBetData, furtherOffers } =
+    review;
   if (showError) return <BetReferralErrorView state={referralState} {...{ onRouteToMyBets, onReturnToBetslip }} />;
   if (!showOffer) return <BetReferredView state={referralState} {...{ expirationDate, onReturnToBetslip }} />;
   return (
     <BetOfferView
       submittedBetData={submittedBetData}
       offeredBetData={offeredBetData}
+      furtherOffers={furtherOffers}
       expirationDate={expirationDate}
       isExpired={referralState === 'offerExpired'}
       onAccept={() => void acceptOffer()}

@@ -30,13 +30,18 @@ const offered = {
   legs: [leg('Boston Comets', '-110'), leg('Denver Peaks', '-140', true)],
 };
 
-function Referral({ referralState = 'betReferred', seconds = 90 }: Partial<BetAuthState> & { seconds?: number }) {
+function Referral({
+  referralState = 'betReferred',
+  seconds = 90,
+  furtherOffers = [],
+}: Partial<BetAuthState> & { seconds?: number }) {
   const [expirationDate] = useState(() => new Date(Date.now() + seconds * 1000).toISOString());
   const review = describeReview({
     referralState,
     expirationDate,
     submittedBetData: submitted,
     offeredBetData: offered,
+    furtherOffers,
   });
   return (
     <View className="h-[760px] bg-bg-default">
@@ -53,6 +58,7 @@ export const gallery: GalleryEntry = {
     'out of time': { seconds: 0 },
     accepted: { referralState: 'accepted' },
     offer: { referralState: 'offerReceived', seconds: 25 },
+    'offer for two bets': { referralState: 'offerReceived', seconds: 25, furtherOffers: [{ submitted, offered }] },
     'offer expired': { referralState: 'offerExpired' },
     refused: { referralState: 'rejection' },
     'no answer': { referralState: 'timeout' },

@@ -5,7 +5,10 @@ const FAILED: readonly ReferralState[] = ['rejection', 'timeout', 'error'];
 const ENDED: readonly ReferralState[] = [...FAILED, 'offerExpired', 'accepted', 'rejected'];
 const OFFERED: readonly ReferralState[] = ['offerReceived', 'offerExpired'];
 
-type Review = Pick<BetAuthState, 'referralState' | 'expirationDate' | 'submittedBetData' | 'offeredBetData'>;
+type Review = Pick<
+  BetAuthState,
+  'referralState' | 'expirationDate' | 'submittedBetData' | 'offeredBetData' | 'furtherOffers'
+>;
 
 /** What the views of a trader's review show and leave out. */
 export function describeReview({ referralState, expirationDate, ...bets }: Review) {
@@ -28,5 +31,6 @@ export function useBetAuthState() {
   const expirationDate = useValue(betAuthStore$.expirationDate);
   const submittedBetData = useValue(betAuthStore$.submittedBetData);
   const offeredBetData = useValue(betAuthStore$.offeredBetData);
-  return describeReview({ referralState, expirationDate, submittedBetData, offeredBetData });
+  const furtherOffers = useValue(betAuthStore$.furtherOffers);
+  return describeReview({ referralState, expirationDate, submittedBetData, offeredBetData, furtherOffers });
 }
