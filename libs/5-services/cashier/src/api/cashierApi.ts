@@ -151,9 +151,7 @@ export const cashierApi = {
     sendOnly('delete', `${paymentsBaseUrl(context)}/pending-withdrawals/${pathSegment(paymentReference)}`),
 
   getRefundableDeposits: (context: CashierApiContext) =>
-    send('get', `${paymentsBaseUrl(context)}/refundable-deposits`, listOf(schemas.RefundableDepositSchema), {
-      timeoutMs: OPENING_TIMEOUT_MS,
-    }),
+    send('get', `${paymentsBaseUrl(context)}/refundable-deposits`, listOf(schemas.RefundableDepositSchema)),
 
   /** The deposit's record names the `key` of a refund that was declined: it may be asked for again, under another. */
   submitRefund: async (context: CashierApiContext, request: RefundRequest, key: string) =>

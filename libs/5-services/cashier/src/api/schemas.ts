@@ -104,7 +104,7 @@ export const WithdrawalMethodsSchema = z.object({
 });
 
 /** An unknown right to deposit keeps nobody from their money. */
-export const PermissionsSchema = z.object({ canDeposit: z.boolean().catch(false), canWithdraw: z.boolean() });
+export const PermissionsSchema = z.object({ canDeposit: z.boolean().nullable().catch(null), canWithdraw: z.boolean() });
 
 export const RefundableDepositSchema = z.object({
   paymentReference: z.string().min(1),

@@ -58,7 +58,7 @@ async function awaitSafeguards(): Promise<void> {
 /** An account that nobody could ask about is not a restricted one. */
 function requirePermission(name: 'canDeposit' | 'canWithdraw'): void {
   const { [name]: isAllowed, error } = getState().permissions;
-  if (error) throw new CashierError('NOT_READY', UNAVAILABLE);
+  if (error || isAllowed === null) throw new CashierError('NOT_READY', UNAVAILABLE);
   if (!isAllowed) throw new CashierError('PERMISSION_DENIED', 'This is currently restricted for your account.');
 }
 

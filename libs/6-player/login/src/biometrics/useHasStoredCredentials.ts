@@ -19,6 +19,8 @@ export function useHasStoredCredentials(
   // Undefined until it is known.
   const [isStored, setIsStored] = useState<boolean>();
   useEffect(() => {
+    // Their profile couldn't be read.
+    if (username === '') return undefined;
     let isWanted = true;
     const asked =
       username === undefined

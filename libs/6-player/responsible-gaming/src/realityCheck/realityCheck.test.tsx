@@ -1,3 +1,4 @@
+import { ApiGatewayClient } from '@varantis/core-networking';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import { authService, PamAuthAdapter } from '@varantis/core-auth';
@@ -5,6 +6,7 @@ import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
 import type { ReactNode } from 'react';
 import { createTestPlatform } from '../../../../../sandbox/testPlatform';
 import { useRealityCheckDuration } from './useRealityCheckInterval';
+import { fetchWagerTotal } from './realityCheckApi';
 import { useRealityCheckNotification } from './useRealityCheckNotification';
 
 const MINUTE_MS = 60_000;
@@ -73,4 +75,18 @@ it('reminds at whole intervals of the session, and shows no player what another 
   expect(own.current.activeDuration).toBeNull();
   await pass(MINUTE_MS);
   expect(own.current.activeDuration).toBe(15);
+});
+
+it.each([
+  ['each page of an evening in the casino', '2026-01-01T20:00:00Z', null, 300],
+  ['a page that is sent again only once', '2026-01-01T20:00:00Z', '2026-01-01T20:00:00Z', 200],
+])('counts %s', async (_what, first, second, cents) => {
+  const page = (amount: number, paginationDateTime: string | null) =>
+    Response.json({ dataset: [{ transactionType: 'Bet', amount }], paginationDateTime });
+  jest
+    .spyOn(ApiGatewayClient, 'get')
+    .mockResolvedValueOnce(Response.json([]))
+    .mockResolvedValueOnce(page(-2, first))
+    .mockResolvedValueOnce(page(-1, second));
+  expect(await fetchWagerTotal('nj', 'bq-nj', '7', 0)).toBe(cents);
 });

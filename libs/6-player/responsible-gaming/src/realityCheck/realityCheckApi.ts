@@ -80,9 +80,11 @@ async function fetchCasinoTransactions(code: string, from: string, to: string) {
     const before = next && `&transactionDateTime=${encodeURIComponent(next)}`;
     const address = historyAt(code, `v1/player/igaming?from=${from}&to=${to}&pageSize=2000${before ?? ''}`);
     const page = CasinoTransactionsSchema.parse(await (await ApiGatewayClient.get(address)).json());
-    all.push(...(page.dataset ?? []));
-    // A page that leads to itself would never end.
-    next = page.paginationDateTime === next ? null : page.paginationDateTime;
+    // One that leads no further back is the same once more, and would count twice.
+    const isFurther = !next || !page.paginationDateTime || Date.parse(page.paginationDateTime) < Date.parse(next);
+    if (!isFurther || !page.dataset?.length) break;
+    all.push(...page.dataset);
+    next = page.paginationDateTime;
   } while (next);
   return all;
 }

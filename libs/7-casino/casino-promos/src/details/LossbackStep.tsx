@@ -20,9 +20,11 @@ import { IconShield } from './IconShield';
 export function LossbackStep({ promo }: { promo: PromoDetail }) {
   const { lossback } = promo;
   useNow(1000, Date.parse(lossback?.trackingEndDate ?? lossback?.trackingStartDate ?? '') || 0);
-  if (!lossback?.tiers?.length) return null;
+  if (!lossback) return null;
   const reward = lossback.rewardAmount ?? null;
-  const threshold = lossback.tiers[0]?.threshold ?? 0;
+  // Without a tier nobody can say what is covered.
+  if (!lossback.tiers?.length && reward === null) return null;
+  const threshold = lossback.tiers?.[0]?.threshold ?? 0;
   const progress = promo.postWageringProgress ?? 0;
   const state = getLossbackState(Boolean(promo.bonusInstanceId), progress, threshold, reward !== null, reward);
   const isAwarded = state === LossbackState.Awarded;

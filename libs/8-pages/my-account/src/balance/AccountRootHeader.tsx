@@ -75,7 +75,7 @@ export function AccountRootHeader() {
   const [isBreakdownOpen, setIsBreakdownOpen] = useState(false);
   const isDepositOffered = payments.isDepositOffered && !hideActions;
   // Whoever has money can ask for it, also before their identity is verified.
-  const isWithdrawalOffered = !hideActions || (balance.playableCents ?? 0) > 0;
+  const isWithdrawalOffered = !hideActions || (balance.withdrawableCents ?? balance.playableCents ?? 0) > 0;
 
   return (
     <View className="gap-md pb-md">

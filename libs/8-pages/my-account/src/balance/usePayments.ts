@@ -19,12 +19,13 @@ export function usePayments() {
   const universe = useApiUniverse();
   const isDisabled = useDisableDepositAndWithdrawalFlag();
   const isCoolOff = useValue(coolOffState$.isActive);
-  const { data: permissions = BOTH } = useQuery({
+  const { data = BOTH } = useQuery({
     queryKey: [...KEY, universe, playerId],
     queryFn: () => cashierApi.getPermissions(getApiContextOrThrow()),
     enabled: Boolean(playerId && universe) && !isDisabled,
     staleTime: 0,
   });
+  const permissions = { ...data, canDeposit: data.canDeposit !== false };
   return {
     warning: getAccountWarningBannerMessage(permissions, isDisabled),
     // A player who takes a break is not asked for money.

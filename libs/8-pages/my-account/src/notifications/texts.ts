@@ -10,8 +10,8 @@ export const NOTIFICATION_ERROR = {
   saveFailed: 'We couldn’t save your changes. Try again.',
   /** For who has left the page. */
   unmade: {
-    title: 'We couldn’t save your notification preferences',
-    body: 'Please check them in your account under “Preferences”, and try again.',
+    title: 'Your notification preferences may not be saved',
+    body: 'Please check them in your account under “Preferences”.',
   },
   permissionUnknown: 'We couldn’t determine your notification permission.',
   settingsOpenFailed: 'We couldn’t open notification settings.',

@@ -30,7 +30,7 @@ it.each([
   await act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
   expect(patch).toHaveBeenCalledTimes(1);
   if (hasLeft) {
-    expect(unmadeChange$.peek()?.title).toBe('We couldn’t save your notification preferences');
+    expect(unmadeChange$.peek()?.title).toBe('Your notification preferences may not be saved');
   } else {
     expect(unmadeChange$.peek()).toBeNull();
     expect(page.result.current[1].isError).toBe(true);
