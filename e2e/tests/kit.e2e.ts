@@ -25,6 +25,7 @@ testWith({ address: '/' })(
       await expect(page.getByText(text, { exact: true }).locator('visible=true')).toBeVisible();
     };
     await page.evaluate(noteColors);
+    await page.waitForFunction('window.colors');
     const seenColors = () => page.evaluate('window.colors') as Promise<string[]>;
     const white = 'rgb(255, 255, 255)';
     await pay(1000, '$10.00');

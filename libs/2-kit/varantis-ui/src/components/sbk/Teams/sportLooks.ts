@@ -2,7 +2,7 @@ import type { LiveSport } from '@varantis/core-data-stream/sportsbook';
 import { normalizeSport } from './sportInfo';
 
 interface SportLooks {
-  /** Sets, games and points stand side by side, which takes more room than one score. */
+  /** Sets, games and points stand side by side, which takes more room than one score: `ScoreAsTennis` draws them. */
   hasThreeFigures: boolean;
   /** In a box score: what the line of the state of play is made of. */
   stateOfPlay: 'clock' | 'inning' | 'set';
