@@ -181,6 +181,8 @@ notices(
   'a player at risk sees the film to its end, and the next player on the device sees none',
   async ({ page, sandbox }) => {
     await logIn(page, 'ada@sandbox.test');
+    await press(page, 'Not now, log me out');
+    await logIn(page, 'ada@sandbox.test');
     await press(page, 'Watch Video');
     await untilPlaying(page);
     await press(page, 'Pause Video');
@@ -190,7 +192,7 @@ notices(
 
     await logOut(page);
     await logIn(page);
-    await expect.poll(() => sandbox.operator.requests.list('/at-risk-user').length).toBe(2);
+    await expect.poll(() => sandbox.operator.requests.list('/at-risk-user').length).toBe(3);
     await expect(page.getByTestId('rg-video-modal')).toBeHidden();
   },
 );

@@ -427,6 +427,11 @@ describe('time limit during a game', () => {
     expect(await timeLimitDeferralService.recoverIfNeeded(false)).toBe(true);
     expect(await flag()).toBeFalsy();
   });
+
+  it('tells nobody of the limit of another day', async () => {
+    await createPersistentStorage().set('pendingTimeLimitLogout', new Date(Date.now() - 86_400_000).toDateString());
+    expect(await timeLimitDeferralService.recoverIfNeeded(false)).toBe(false);
+  });
 });
 
 describe('a 401 while logged in', () => {

@@ -38,3 +38,20 @@ it('a withdrawal on its way stays in its list, but for what tells which and how 
   const isRead = (version: unknown) => schemas.PendingWithdrawalSchema.safeParse(version).success;
   expect(neededFields(withdrawal, isRead)).toEqual(['paymentReference', 'amount']);
 });
+
+it('a deposit is known by its status, and a withdrawal opens without a word on deposits', () => {
+  const deposit = {
+    status: 'declined',
+    transactionId: 't1',
+    newBalance: 2500,
+    code: '1023',
+    message: 'No',
+    isAwaitingPlayer: false,
+    isRefunded: false,
+    declinedRefund: 'r1',
+  };
+  const isRead = (schema: z.ZodType) => (version: unknown) => schema.safeParse(version).success;
+  expect(neededFields(deposit, isRead(schemas.DepositRecordSchema))).toEqual(['status', 'isAwaitingPlayer']);
+  const permissions = { canDeposit: true, canWithdraw: true };
+  expect(neededFields(permissions, isRead(schemas.PermissionsSchema))).toEqual(['canWithdraw']);
+});

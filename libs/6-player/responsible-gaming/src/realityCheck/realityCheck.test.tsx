@@ -54,11 +54,11 @@ it('reminds at whole intervals of the session, and shows no player what another 
   await pass(11 * MINUTE_MS);
   expect(result.current.isOpen).toBe(false);
   expect(platform.sent('/reality-check/v1/ack').map(({ body: sent }) => JSON.parse(sent))).toMatchObject([{ sId: '' }]);
-  await pass(2 * MINUTE_MS);
-  expect(result.current.isOpen).toBe(true);
-
   platform.operator.controls.remove(rule);
   platform.rule({ path: '/transaction-history/', status: 500 });
+  await pass(2 * MINUTE_MS);
+  expect(result.current).toMatchObject({ isOpen: true, amountWagered: '' });
+
   await act(() => authService.logout());
   expect(result.current.isOpen).toBe(false);
   await logIn('lisa@sandbox.test');
