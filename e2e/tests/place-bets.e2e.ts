@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../../sandbox/server';
 import { VICTOR, bettingOf } from '../support/betting';
 import {
   betslipBar,
@@ -17,6 +19,16 @@ import { desktop, expect, testWith } from '../support/test';
 
 const { home } = linesOf(EVENTS.in23Hours).moneyline;
 const address = `/sport/basketball/event/${EVENTS.in23Hours}`;
+
+/** $2,000, which is more than the book takes without a trader. */
+async function referBet(page: Page, sandbox: Sandbox): Promise<void> {
+  await logIn(page, VICTOR);
+  await pressPrice(page, home);
+  await pressKeys(page, '2000');
+  await catchUp(page, sandbox);
+  await placeBetButton(page).click();
+  await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
+}
 
 testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] })(
   'a bet is placed once, although it is pressed twice and its first response gets lost',
@@ -138,12 +150,7 @@ testWith({ address })(
   'a trader offers less for a large bet, and it is placed on the new terms',
   async ({ page, sandbox }) => {
     const betting = bettingOf(sandbox);
-    await logIn(page, VICTOR);
-    await pressPrice(page, home);
-    await pressKeys(page, '2000');
-    await catchUp(page, sandbox);
-    await placeBetButton(page).click();
-    await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
+    await referBet(page, sandbox);
     await steer(sandbox, 'POST', 'traders/review', { username: VICTOR });
     await expect(heading(page, 'A trader is looking at your bet')).toBeVisible();
     await steer(sandbox, 'POST', 'traders/offer', { username: VICTOR, stakePerLineCents: 150_000 });
@@ -181,12 +188,7 @@ testWith({ address, expectedErrors: [/net::ERR_.*\/referral\/accept/] })(
   'a trader’s offer whose acceptance gets no response ends in the receipt once the bet is placed',
   async ({ page, sandbox }) => {
     const { controls, world } = sandbox.operator;
-    await logIn(page, VICTOR);
-    await pressPrice(page, home);
-    await pressKeys(page, '2000');
-    await catchUp(page, sandbox);
-    await placeBetButton(page).click();
-    await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
+    await referBet(page, sandbox);
     // Only now: a price that moved before the press would be asked about first.
     world.clock.resume();
     await steer(sandbox, 'POST', 'traders/offer', { username: VICTOR, stakePerLineCents: 150_000 });
@@ -203,12 +205,7 @@ testWith({ address, expectedErrors: [/net::ERR_.*\/referral\/accept/] })(
 testWith({ address, movesTime: true })(
   'a second tab leaves a bet that is with a trader to the tab that waits for it',
   async ({ page, context, sandbox, advance }) => {
-    await logIn(page, VICTOR);
-    await pressPrice(page, home);
-    await pressKeys(page, '2000');
-    await catchUp(page, sandbox);
-    await placeBetButton(page).click();
-    await expect(heading(page, 'Your bet is with our traders')).toBeVisible();
+    await referBet(page, sandbox);
     const second = await context.newPage();
     await second.goto(sandbox.origin);
     await balance(second, '$25,000.00');
