@@ -22,6 +22,8 @@ const address = `/sport/basketball/event/${EVENTS.in23Hours}`;
 
 /** $2,000, which is more than the book takes without a trader. */
 async function referBet(page: Page, sandbox: Sandbox): Promise<void> {
+  // Prices sway with the time that `catchUp` makes up for.
+  sportsbookOf(sandbox).setPrice(home, -200);
   await logIn(page, VICTOR);
   await pressPrice(page, home);
   await pressKeys(page, '2000');
@@ -168,8 +170,10 @@ testWith({ address })(
 testWith({ address })(
   'a trader’s offer for two bets shows the terms of both before they are accepted',
   async ({ page, sandbox, open }) => {
+    const selections = [home, linesOf(EVENTS.showcase).moneyline.home];
+    for (const selection of selections) sportsbookOf(sandbox).setPrice(selection, -200);
     await logIn(page, VICTOR);
-    await open(`/betslip?selectionIds=${home},${linesOf(EVENTS.showcase).moneyline.home}`);
+    await open(`/betslip?selectionIds=${selections.join()}`);
     await seen(page, 'menuitem', 'Straights').click();
     await stakeField(page, 'all 2 straight bets').click();
     await pressKeys(page, '2000');
