@@ -1,16 +1,18 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Linking } from 'react-native';
+import { AppState, Linking } from 'react-native';
 import { PageView } from './PageView';
 import { isWithin } from './pageRules';
 import type { PageViewHandle, PageViewProps } from './types';
 
 // Stands in for the phone's web view: keeps what it was given and the scripts it was told to run.
 let given: Record<string, (event: unknown) => unknown>;
+let mockViews = 0;
 const scripts: string[] = [];
 jest.mock('react-native-webview', () => ({
   WebView: ({ ref, ...props }: { ref: { current: unknown } }) => {
     given = props as typeof given;
+    jest.requireActual('react').useEffect(() => void (mockViews += 1), []);
     ref.current = { injectJavaScript: (script: string) => scripts.push(script), reload: () => {} };
     return null;
   },
@@ -25,6 +27,7 @@ const message = (url: string, data: string) => ({ nativeEvent: { url, data } });
 
 beforeEach(() => {
   given = {};
+  mockViews = 0;
   scripts.length = 0;
   jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
 });
@@ -121,4 +124,26 @@ test('a posted value reaches only a document of the page, and stays a value', as
   run('https://pay.example');
   expect(heard).toEqual([{ data: { text: '</script><script>alert(1)' }, origin: 'https://pay.example' }]);
   expect(scripts[0]).not.toContain('</script>');
+});
+
+test('a page that the phone has ended comes back with the player, one that ends by itself is given up', async () => {
+  let tell: (state: string) => void = () => {};
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
+    tell = listener as typeof tell;
+    return { remove: () => {} } as never;
+  });
+  const change = (state: string) => act(() => (Object.assign(AppState, { currentState: state }), tell(state)));
+  const end = () => act(() => void given.onRenderProcessGone?.({}));
+  const onError = jest.fn();
+  await show({ url: 'https://casino.example/game', onError });
+  change('background');
+  end();
+  expect(mockViews).toBe(1);
+  change('active');
+  expect(mockViews).toBe(2);
+  end();
+  end();
+  expect([mockViews, onError.mock.calls.length]).toEqual([4, 0]);
+  end();
+  expect([mockViews, onError.mock.calls.length]).toEqual([4, 1]);
 });

@@ -1,7 +1,8 @@
-import { createElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { createElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { AppState, View } from 'react-native';
 import type { WebView, WebViewMessageEvent, WebViewProps } from 'react-native-webview';
 import { generateUUID } from '../generateUUID';
+import { steadyNow } from '../steadyNow';
 import { openUrl } from '../openUrl/openUrl';
 import { deliveryScript, guardedText, isWebPage, mayBeHeard, originOf } from './pageRules';
 import type { PageViewProps } from './types';
@@ -11,11 +12,42 @@ import type { PageViewProps } from './types';
 const PhonePage = (props: WebViewProps & { ref: Ref<WebView> }) =>
   createElement((require('react-native-webview') as typeof import('react-native-webview')).WebView, props);
 
+/** A page that ends more often than this in a minute does so by itself, and is not loaded again. */
+const MOST_ENDS = 3;
+const ENDS_COUNT_FOR_MS = 60_000;
+
+/**
+ * Android ends a page's process when memory is short, mostly while the app is out of sight, and its view stays blank
+ * for good. Gives the key of the view to show: a new one once the player is back.
+ */
+function useLivingView(onGivenUp: (reason: string) => void) {
+  const [{ key, hasEnded }, setLife] = useState({ key: 0, hasEnded: false });
+  const ends = useRef<number[]>([]);
+  useEffect(() => {
+    if (!hasEnded) return undefined;
+    const beginAnew = () => {
+      if (AppState.currentState !== 'background') setLife((life) => ({ key: life.key + 1, hasEnded: false }));
+    };
+    const subscription = AppState.addEventListener('change', beginAnew);
+    beginAnew();
+    return () => subscription.remove();
+  }, [hasEnded]);
+
+  function handleEnd() {
+    const now = steadyNow();
+    ends.current = [...ends.current.filter((at) => now - at < ENDS_COUNT_FOR_MS), now];
+    if (ends.current.length > MOST_ENDS) onGivenUp('The page keeps ending');
+    else setLife((life) => ({ ...life, hasEnded: true }));
+  }
+  return { key, handleEnd };
+}
+
 /** A page by its address or as text. Outside a browser the web view keeps it apart from the app. */
 export function PageView(props: PageViewProps) {
   const { url, html, baseUrl, allowedOrigins, onMessage, onNavigate, onError } = props;
   const view = useRef<WebView>(null);
   const [nonce] = useState(generateUUID);
+  const { key, handleEnd } = useLivingView((reason) => onError?.(reason));
   /** Anybody may have written it. */
   const isForeignText = html !== undefined && !props.isOwnPage;
   useImperativeHandle(
@@ -51,6 +83,7 @@ export function PageView(props: PageViewProps) {
   return (
     <View style={props.style} testID={props.testID}>
       <PhonePage
+        key={key}
         ref={view}
         source={text === undefined ? { uri: url ?? '' } : { html: text, baseUrl }}
         // The view's own list would hand whatever it doesn't name to the system, unseen by the rules above.
@@ -61,6 +94,7 @@ export function PageView(props: PageViewProps) {
         injectedJavaScriptBeforeContentLoaded={isForeignText ? undefined : props.scriptBeforeLoad}
         onLoad={props.onLoad}
         onError={(event) => onError?.(event.nativeEvent.description)}
+        onRenderProcessGone={handleEnd}
         onHttpError={(event) => onError?.(`HTTP ${event.nativeEvent.statusCode}`)}
         scrollEnabled={props.scrollEnabled ?? true}
         nestedScrollEnabled

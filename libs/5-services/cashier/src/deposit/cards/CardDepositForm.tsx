@@ -71,7 +71,11 @@ export function CardDepositForm() {
 
   const readMessage = (data: unknown) => {
     const message = CardFieldsMessageSchema.safeParse(data).data;
-    if (message?.type === 'ready') load.onReady();
+    if (message?.type === 'ready') {
+      load.onReady();
+      // The phone may have loaded the page again, with nothing in its fields.
+      setFields({ isComplete: false, errors: [] });
+    }
     if (message?.type === 'height') setHeight(message.height);
     if (message?.type === 'fields') setFields(message);
     if (message?.type === 'error' && !load.isReady) load.onFailed();
