@@ -73,11 +73,13 @@ export function useGamePlayScreen(options: GamePlayScreenOptions): {
   }, [isElsewhere]);
   useEffect(() => () => closeGame(), []);
 
+  // Asked at each press: a listener that came anew with the page would hear it before those of what lies over the game.
+  const hearsBack = useEffectEvent(() => isFocused && isGameOpen());
   const presses = useRef(0);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (!isGameOpen()) return false;
+      if (!hearsBack()) return false;
       presses.current += 1;
       if (presses.current >= 2) {
         messageBus.emit(gameForceCloseRequestedTopic, { target });
