@@ -100,6 +100,20 @@ it('delivers without frames while nobody sees the app, so that nothing piles up'
   expect(seen).toHaveLength(21);
 });
 
+it('shows whoever comes back to a phone no old value, though its timers stood still', async () => {
+  await connect();
+  const seen: unknown[] = [];
+  await follow('a', (_path, value) => seen.push(value));
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  server.push('a', 0);
+  await pass();
+  for (const [, tell] of listen.mock.calls) tell('background');
+  for (let value = 1; value < 20; value += 1) server.push('a', value);
+  await pass();
+  frames.next();
+  expect(seen).toHaveLength(20);
+});
+
 it('selects a topic for its first subscriber and gives it back after the last', async () => {
   await connect();
   const stopFirst = await follow('a');
