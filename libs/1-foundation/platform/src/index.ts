@@ -20,6 +20,7 @@ export { openAuthSession } from './authSession/openAuthSession';
 export { playerIsBack } from './authSession/playerIsBack';
 export { isRunningInTab, runInTab } from './tabLock/tabLock';
 export { PageView } from './pageView/PageView';
+export { forgetPages } from './pageView/forgetPages';
 export { literal as scriptLiteral } from './pageView/pageRules';
 export type { PageMessage, PageViewHandle } from './pageView/types';
 export { isSecureAddress } from './isSecureAddress';

@@ -98,7 +98,7 @@ export function PageView(props: PageViewProps) {
         onHttpError={(event) => onError?.(`HTTP ${event.nativeEvent.statusCode}`)}
         scrollEnabled={props.scrollEnabled ?? true}
         nestedScrollEnabled
-        incognito={props.privateMode}
+        // Not `incognito`: on Android it deletes the cookies of every open page, such as a game that waits below.
         cacheEnabled={!props.privateMode}
         allowsInlineMediaPlayback
         allowsFullscreenVideo={props.allow?.includes('fullscreen')}

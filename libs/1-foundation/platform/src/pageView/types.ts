@@ -45,7 +45,7 @@ export interface PageViewProps {
   onLoad?: () => void;
   onError?: (reason: string) => void;
   scrollEnabled?: boolean;
-  /** Neither cache nor cookies outlive the page. Phone only. */
+  /** Without a cache. Its cookies go with the player, as those of all pages do. Phone only. */
   privateMode?: boolean;
   /** What the page may use, such as "camera; fullscreen". The phone reads "fullscreen" and "encrypted-media". */
   allow?: string;

@@ -91,6 +91,10 @@ test.each([
   }
 });
 
+test('a bank that sends the player back by the bare scheme leaves them where they were', () => {
+  expect(redirectSystemPath({ path: APP, initial: false })).toBeNull();
+});
+
 test('a registration link opens only while the app runs, but what it says about the player is kept', async () => {
   const path = `${APP}registration?deep_link_sub1=WELCOME&ar=7`;
   await clearPersistedDeeplinkParams();

@@ -76,8 +76,9 @@ function holdBackRegistration(route: string, { path, initial }: SystemIntent): s
 export function redirectSystemPath(intent: SystemIntent): string | null {
   const { path, initial } = intent;
   try {
-    // The router makes up this address for a start without any link.
-    if (initial && /^[a-z][a-z\d+.-]*:\/\/\/$/i.test(path)) return '/';
+    // The router makes up this address for a start without any link, and a linked bank has the app come to the
+    // front by it.
+    if (/^[a-z][a-z\d+.-]*:\/{2,3}$/i.test(path)) return initial ? '/' : null;
 
     if (initial && isDevClientIntent(path)) {
       suppress(path, 'dev_client_intent');

@@ -22,5 +22,5 @@ export function injectResponsibleGamingBanner(
     items.findIndex(({ id }) => id === 'varantis-rewards'),
     0,
   );
-  return items.toSpliced(place, 0, BANNER);
+  return [...items.slice(0, place), BANNER, ...items.slice(place)];
 }

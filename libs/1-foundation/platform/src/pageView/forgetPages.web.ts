@@ -1,0 +1,2 @@
+/** A browser keeps the cookies of framed pages by its own rules. */
+export const forgetPages = (): void => {};
