@@ -1,4 +1,5 @@
 import { linkOpenedTopic, messageBus } from '@varantis/core-data-stream';
+import { useUpdateHold } from '@varantis/core-updates';
 import { Layer } from '@varantis/ui/Layer';
 import { useEffect, useRef } from 'react';
 import { leaveCashier } from '../deposit/leaveCashier';
@@ -44,6 +45,8 @@ export function CashierDrawer() {
   const Header = CASHIER_HEADERS[view];
   const boundary = useRef<CashierErrorBoundary>(null);
   useSubscribeCashierToAppState();
+  // An update restarts the app, which would forget a payment's page and what was filled in.
+  useUpdateHold(isOpen, 'cashier-open');
   useEffect(() => messageBus.on(linkOpenedTopic, makeWayForLink), []);
   useCashierAnalyticsSession(isOpen, entryPoint);
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { logEvent } from '@varantis/core-analytics';
 import { monitoring } from '@varantis/core-monitoring';
+import { UpdatesManager } from '@varantis/core-updates';
 import { Text } from 'react-native';
 import { useAutoSelectMethod } from '../methodList/useAutoSelectMethod';
 import { UNRESTRICTED, type CashierMethod } from '../methods/types';
@@ -91,11 +92,13 @@ it('shows another view after a crash, and leaves when there is none', () => {
   expect(getState().ui.isOpen).toBe(false);
 });
 
-it('reports a deposit once, also when the sheet is closed without a press on "Done"', async () => {
+it('holds updates back until it closes, and reports a deposit once, also without a press on "Done"', async () => {
   act(() => cashierActions.open('HEADER'));
   act(() => cashierActions.showDepositSuccess({ amount: 2500, deviceTransactionId: 'r1' }));
   render(<CashierDrawer />);
+  expect(UpdatesManager.getReasonsToWait()).toEqual(['cashier-open']);
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Close' })));
+  expect(UpdatesManager.getReasonsToWait()).toEqual([]);
   screen.unmount();
   const reported = jest.mocked(logEvent).mock.calls.filter(([{ name }]) => name === 'deposit_success');
   expect(reported).toMatchObject([[{ parameters: { amount: '2500', deposit_id: 'r1' } }]]);

@@ -5,6 +5,7 @@ import {
   messageBus,
   providerMessageTopic,
 } from '@varantis/core-data-stream';
+import { useUpdateHold } from '@varantis/core-updates';
 import { PageView, type PageViewHandle } from '@varantis/platform';
 import { useEffect, useRef } from 'react';
 
@@ -24,6 +25,7 @@ export function GamePage({ store, posts, preventFullscreen = true }: GamePagePro
   const title = store.useGameName();
   const page = useRef<PageViewHandle>(null);
 
+  useUpdateHold(true, 'game-open');
   useEffect(() => messageBus.on(gameReloadRequestedTopic, () => page.current?.reload()), []);
   useEffect(() => posts.forget, [posts]);
 
