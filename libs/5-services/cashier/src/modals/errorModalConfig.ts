@@ -69,6 +69,14 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
     message: "We couldn't cancel this withdrawal. Please try again.",
     buttons: { primary: { text: 'Close', action: 'dismissToWithdrawalMethods' } },
   },
+  payment_unfinished: {
+    title: 'Finish your payment?',
+    message: 'It still waits for your approval. You can go back to its page, or cancel it.',
+    buttons: {
+      primary: { text: 'Continue', action: 'openAgain' },
+      secondary: { text: 'Cancel Payment', action: 'close' },
+    },
+  },
   payment_window_closed: {
     title: 'Payment window closed',
     message:

@@ -8,10 +8,16 @@ import { captureEvent } from './capture';
 type Flow = 'deposit' | 'withdrawal';
 type Outcome = 'Success' | 'Failure';
 
-/** Policy, not failures. */
-const NON_ERROR_ORIGINS = ['permission_deposit', 'cool_off', 'permission_withdrawal', 'cashier_disabled'] as const;
+/** Policy or a question, not failures. */
+const NON_ERROR_ORIGINS = [
+  'permission_deposit',
+  'cool_off',
+  'permission_withdrawal',
+  'cashier_disabled',
+  'payment_unfinished',
+] as const;
 
-const isPolicy = (origin: string | undefined) => NON_ERROR_ORIGINS.some((each) => each === origin);
+const isNoError = (origin: string | undefined) => NON_ERROR_ORIGINS.some((each) => each === origin);
 
 const ORIGIN_LABELS: Record<Exclude<CashierErrorOrigin, (typeof NON_ERROR_ORIGINS)[number]>, string> = {
   opening: 'Opening',
@@ -109,7 +115,7 @@ interface ShownError {
 }
 
 export function reportErrorModalShown({ entryPoint, origin, code, message }: ShownError): void {
-  if (isPolicy(origin)) return;
+  if (isNoError(origin)) return;
   const labels: Partial<Record<CashierErrorOrigin, string>> = ORIGIN_LABELS;
   captureEvent({
     domain: domainOf(entryPoint === 'WITHDRAWAL'),

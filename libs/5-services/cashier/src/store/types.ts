@@ -52,6 +52,7 @@ export type CashierErrorOrigin =
   | 'withdrawal_connect'
   | 'delete_method'
   | 'cancel_withdrawal'
+  | 'payment_unfinished'
   | 'payment_window_closed'
   | 'popup_blocked'
   | 'account_connection_closed'

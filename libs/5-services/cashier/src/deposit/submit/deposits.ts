@@ -2,6 +2,7 @@ import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { createOutcomes, RequestFailedError, type Outcome } from '@varantis/core-networking';
 import { isRunningInTab, runInTab } from '@varantis/platform';
 import { when } from '@varantis/state';
+import { Platform } from 'react-native';
 import { z } from 'zod';
 import { cashierApi } from '../../api/cashierApi';
 import { getApiContextOrThrow, type CashierApiContext } from '../../api/context';
@@ -9,9 +10,11 @@ import { CashierError } from '../../api/errors';
 import type { DepositRecord, DepositRequest, DepositResponse } from '../../api/schemas';
 import { tellLateFailure, tellLateSuccess } from '../../outcomes/tellLate';
 import { ONE, PAYMENT_RULES } from '../../outcomes/paymentRules';
-import { markPlayer, markVisit, noteCompletedDeposit } from '../../store/cashierState';
+import { getState, markPlayer, markVisit, noteCompletedDeposit, whenState } from '../../store/cashierState';
+import { closeModal, openModal } from '../../store/navigation';
 import { isCashierWanted$ } from '../../store/openingState';
 import { visitProviderPage } from '../../store/providerPage';
+import type { CashierModal } from '../../store/types';
 
 const SentDepositSchema = z.object({
   reference: z.string().min(1),
@@ -81,6 +84,43 @@ async function cancelUndecided(context: CashierApiContext, sent: SentDeposit) {
   return cancelProvably(context, sent);
 }
 
+/**
+ * On a phone the system closes a provider's page when its player fetches a code from another app and comes back by the
+ * app's icon. So whoever has decided nothing is asked first, until the record has the decision or the cashier closes.
+ */
+async function askToFinish(
+  context: CashierApiContext,
+  sent: SentDeposit,
+  isSameVisit: () => boolean,
+): Promise<'continue' | 'cancel' | undefined> {
+  const read = async () =>
+    isSameVisit() ? cashierApi.findDeposit(context, sent.reference).catch(() => undefined) : undefined;
+  for (let waited = 0; waited <= DECISION_TAKES_MS; waited += LOOK_EVERY_MS) {
+    if (waited > 0) await sleep(LOOK_EVERY_MS);
+    const record = await read();
+    if (!record || isDecided(record, sent)) return undefined;
+  }
+  if (!isSameVisit()) return undefined;
+
+  let answer: 'continue' | 'cancel' | undefined = 'cancel';
+  const retry = () => void (answer = 'continue');
+  const question: CashierModal = { type: 'CASHIER_ERROR', data: { origin: 'payment_unfinished', retry } };
+  openModal(question);
+  const isOpen = () => getState().ui.modal === question;
+  const closeOnceDecided = async () => {
+    while (isOpen()) {
+      await sleep(LOOK_EVERY_MS);
+      const record = await read();
+      if (!record || !isDecided(record, sent) || !isOpen()) continue;
+      answer = undefined;
+      closeModal();
+    }
+  };
+  void closeOnceDecided();
+  await whenState(() => !isOpen());
+  return isSameVisit() ? answer : undefined;
+}
+
 async function readRecord(sent: SentDeposit) {
   const context = getApiContextOrThrow();
   const record = await cashierApi.findDeposit(context, sent.reference);
@@ -123,12 +163,17 @@ export function sendDeposit(context: CashierApiContext, request: DepositRequest,
     sent.hadPage = true;
     await beginAnew();
     // For a player who has closed the cashier meanwhile, no page opens by itself.
-    const isBlocked = isSameVisit() && (await visitProviderPage(redirectUrl, request.redirectUrls)).isBlocked;
-    sent.hadPage = !isBlocked;
-    await beginAnew();
-    if (isBlocked) {
+    let isBlocked = false;
+    let choice: Awaited<ReturnType<typeof askToFinish>>;
+    do {
+      isBlocked = isSameVisit() && (await visitProviderPage(redirectUrl, request.redirectUrls)).isBlocked;
+      sent.hadPage = !isBlocked;
+      await beginAnew();
+      choice = Platform.OS === 'web' || !isSameVisit() ? undefined : await askToFinish(context, sent, isSameVisit);
+    } while (choice === 'continue');
+    if (isBlocked || choice === 'cancel') {
       const end = await cancelProvably(context, sent).catch(() => undefined);
-      if (end && 'refused' in end) throw new CashierError(PAGE_BLOCKED, '');
+      if (end && 'refused' in end) throw isBlocked ? new CashierError(PAGE_BLOCKED, '') : end.refused;
     }
     // Neither the address that a page returns to nor its closing proves anything: the record decides.
     throw new RequestFailedError();

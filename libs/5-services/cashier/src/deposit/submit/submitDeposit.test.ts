@@ -6,10 +6,14 @@ import { cashierApi } from '../../api/cashierApi';
 import type { DepositMethods, DepositRecord, DepositRequest } from '../../api/schemas';
 import { UNRESTRICTED, type CashierMethod } from '../../methods/types';
 import { isCashierWanted$ } from '../../open';
+import { runErrorAction } from '../../modals/errorActions';
 import { useCashierStore } from '../../store';
 import { cashierActions } from '../../store/cashierActions';
 import { forgetVisit } from '../../store/cashierState';
-import { showExternalPaymentPopupSuccess } from '../../store/providerPage';
+import {
+  showExternalPaymentPopupClosedBeforeCompletedError,
+  showExternalPaymentPopupSuccess,
+} from '../../store/providerPage';
 import { buildDepositInstrument, type DepositFormData } from './buildDepositInstrument';
 import { deposits } from './deposits';
 import { submitDeposit } from './submitDeposit';
@@ -85,6 +89,11 @@ const takeCancellations = () =>
   jest.spyOn(cashierApi, 'cancelDeposit').mockImplementation(async () => {
     find.mockResolvedValue(record({ status: 'declined' }));
   });
+const answerQuestion = async (action: 'openAgain' | 'close') => {
+  expect(origin()).toMatchObject({ origin: 'payment_unfinished' });
+  runErrorAction(action);
+  await pass(0);
+};
 const reopen = async () => {
   cashierActions.close();
   forgetVisit();
@@ -157,8 +166,44 @@ it.each<[string, Partial<DepositRecord>, object]>([
   // An address can be written by anybody.
   showExternalPaymentPopupSuccess();
   await pass(10_000);
+  if (found.isAwaitingPlayer) await answerQuestion('close');
   expect(getState().ui).toMatchObject(ui);
   expect(cancel).toHaveBeenCalledTimes(found.isAwaitingPlayer ? 1 : 0);
+});
+
+it("leads back to the provider's page whoever left it for a code, and takes no second payment", async () => {
+  const cancel = takeCancellations();
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockResolvedValue(undecided());
+  void submitDeposit(cvv);
+  await pass(0);
+  showExternalPaymentPopupClosedBeforeCompletedError();
+  await pass(5000);
+  await answerQuestion('openAgain');
+  expect(getState().transaction.redirectUrl).toBe('https://pay.test');
+
+  showExternalPaymentPopupClosedBeforeCompletedError();
+  await pass(5000);
+  // They have approved it in their bank's app meanwhile.
+  expect(origin()).toMatchObject({ origin: 'payment_unfinished' });
+  find.mockResolvedValue(record({}));
+  await pass(5000);
+  expect(getState().ui).toMatchObject({ view: 'SUCCESS', modal: null });
+  expect([sent().length, cancel.mock.calls.length]).toEqual([1, 0]);
+});
+
+it('asks nobody to finish a payment who has closed the cashier, and ends it', async () => {
+  const cancel = takeCancellations();
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockResolvedValue(undecided());
+  void submitDeposit(cvv);
+  await pass(0);
+  showExternalPaymentPopupClosedBeforeCompletedError();
+  await pass(5000);
+  expect(origin()).toMatchObject({ origin: 'payment_unfinished' });
+  cashierActions.close();
+  await pass(10_000);
+  expect([getState().ui.modal, cancel.mock.calls.length, deposits.open$.peek()]).toEqual([null, 1, {}]);
 });
 
 it('opens no page of a provider for a player who has closed the cashier since', async () => {
@@ -182,7 +227,9 @@ it('calls no payment cancelled before its record does, whatever else answered', 
   void submitDeposit(cvv);
   await pass(0);
   showExternalPaymentPopupSuccess();
-  await pass(10_000);
+  await pass(5000);
+  await answerQuestion('close');
+  await pass(5000);
   expect(cancel).toHaveBeenCalled();
   expect([origin(), deposits.open$.one!.state.peek()]).toEqual([undefined, 'findingOut']);
   find.mockResolvedValue(record({}));
