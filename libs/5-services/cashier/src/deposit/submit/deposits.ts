@@ -108,8 +108,7 @@ async function askToFinish(
   openModal(question);
   const isOpen = () => getState().ui.modal === question;
   const closeOnceDecided = async () => {
-    while (isOpen()) {
-      await sleep(LOOK_EVERY_MS);
+    for (await sleep(LOOK_EVERY_MS); isOpen(); await sleep(LOOK_EVERY_MS)) {
       const record = await read();
       if (!record || !isDecided(record, sent) || !isOpen()) continue;
       answer = undefined;
