@@ -1,6 +1,7 @@
 import { LobbyResponseSchema } from '@varantis/casino-lobby/schemas';
 import { ClosureReasonsSchema } from '@varantis/my-account/closure';
 import { TransactionListSchema } from '@varantis/my-account/history';
+import { YearEndSummaryReportSchema } from '@varantis/my-account/yearEnd';
 import { CoolOffStatusSchema, ExclusionConfigSchema } from '@varantis/responsible-gaming/coolOff';
 import { DepositLimitsSchema, LoginLimitsSchema, WalletLimitsSchema } from '@varantis/responsible-gaming/limits';
 import { Hono } from 'hono';
@@ -12,6 +13,9 @@ import { openSession } from './areas/identity/sessions';
 import { area as responsibleGaming } from './areas/responsible-gaming';
 import { createOperator } from './operator';
 import { neededFields } from './oddVersions';
+import { HOUR_MS } from './world/clock';
+
+jest.mock('expo-intent-launcher', () => ({}));
 
 const PLACE = '/regions/us/locations/ms/brands/vrn';
 const PAM = `${PLACE}/pam`;
@@ -25,6 +29,13 @@ for (const kind of ['deposit', 'wager', 'loss', 'time'] as const) {
   operator.world.limits.change(session.account, kind, 'daily', 1000);
   operator.world.limits.change(session.account, kind, 'daily', 2000);
 }
+
+const YEAR_END = `/pam/win-loss/1/${universe}/${playerId}`;
+beforeAll(async () => {
+  const headers = { Authorization: session.token, 'Content-Type': 'application/json' };
+  await app.request(YEAR_END, { method: 'POST', headers, body: JSON.stringify({ year: 2025 }) });
+  operator.world.clock.advance(HOUR_MS);
+});
 
 /** By path: what reads the answer, and which of its fields no page can do without. */
 const ANSWERS: [path: string, schema: z.ZodType, needed: string[]][] = [
@@ -47,6 +58,7 @@ const ANSWERS: [path: string, schema: z.ZodType, needed: string[]][] = [
   [`${PAM}/wallet-limits/2/${universe}/${playerId}`, WalletLimitsSchema, []],
   [`${PAM}/ui-gateway/transaction-history/api/v0/${universe}/player/${playerId}`, TransactionListSchema, []],
   ['/pam/global-accounts/account/closure-reasons', ClosureReasonsSchema, []],
+  [`${YEAR_END}/2025`, YearEndSummaryReportSchema, ['status']],
   [`${PLACE}/igaming/casino-content/api/v3/ms/web/lobby`, LobbyResponseSchema, ['collections']],
 ];
 

@@ -143,6 +143,14 @@ it('stops withdrawals with the same switch, the hosted ones included', async () 
   expect(shown()).toMatchObject({ isOpen: false, error: 'cashier_disabled' });
 });
 
+it('closes with "Back" from the code of a hosted withdrawal, to which no other view led', async () => {
+  mockFlags.ff_vrnPamCashierWithdrawalFlow = false;
+  await openWithdrawal();
+  expect(shown()).toMatchObject({ isOpen: true, view: 'NUVEI_CASHIER_WITHDRAWAL' });
+  cashierActions.leaveView();
+  expect(shown().isOpen).toBe(false);
+});
+
 it('asks for refunds before a withdrawal', async () => {
   await openWithdrawal();
   expect(shown()).toMatchObject({ isOpen: true, view: 'WITHDRAWAL_METHODS' });

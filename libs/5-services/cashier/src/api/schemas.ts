@@ -141,7 +141,7 @@ const NewInstrumentSchema = z.object({ save: z.boolean(), provider: z.string().n
 
 /**
  * What pays. A new card is the token that its provider's own fields gave for it: a card number never
- * comes here. "stored" names a saved option by its `identifier`.
+ * comes here. "stored" names a saved option by its `identifier`, or by its `id` where it has none.
  */
 export const DepositInstrumentSchema = z.discriminatedUnion('method', [
   NewInstrumentSchema.extend({ method: z.literal('Cards'), ccTempToken: z.string(), billingZip: z.string() }),

@@ -20,11 +20,10 @@ const lockedUpCents = (balance: WalletBalance | null): number | undefined =>
 /** The end of a deposit: what has arrived, or what is on its way. */
 export function DepositSuccessScreen() {
   const payload = useCashierStore(({ transaction }) => transaction.successPayload);
-  const method = useCashierStore(({ transaction }) => transaction.selectedMethod);
   const { data, refetch } = useWalletBalanceBreakdown();
   const { format, toDollars } = useCurrency();
   const money = (cents: number) => format(toDollars(cents));
-  const { amount, newBalance, isPending = false } = payload ?? {};
+  const { amount, newBalance, method, isPending = false } = payload ?? {};
   // A provider's page tells how it ended, but not what the balance is then.
   useEffect(() => void refetch(), [refetch]);
   const balance = newBalance ?? data?.availableBalance?.net ?? data?.cashBalance;

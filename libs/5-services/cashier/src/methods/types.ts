@@ -20,7 +20,7 @@ export type PaymentProvider = 'nuvei' | 'checkout' | 'aeropay';
 export interface CashierMethod {
   type: PaymentMethodName;
   isSaved: boolean;
-  /** What the service calls a saved method when it pays. */
+  /** What the service calls a saved method when it pays; one without it goes by its `id`. */
   identifier?: string | null;
   id?: string;
   displayName: string;

@@ -19,7 +19,7 @@ import { removals } from '../removal/removals';
 import { ENTRY_POINT_TO_LOCATION } from '../reports/vocabulary';
 import { assign, forgetVisit, getState, markVisit } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
-import { navigate, navigateWithoutHistory, open, openModal, setNuveiFallback } from '../store/navigation';
+import { navigateWithoutHistory, open, openModal, setNuveiFallback } from '../store/navigation';
 import { isCoolingOff$ } from '../store/openingState';
 import { fetchPermissions } from '../store/permissions';
 import type { CashierOrigin, CashierView, DepositFetchParams } from '../store/types';
@@ -65,7 +65,7 @@ function requirePermission(name: 'canDeposit' | 'canWithdraw'): void {
 function openHosted(origin: CashierOrigin, view: CashierView): void {
   setNuveiFallback(true);
   open(origin);
-  navigate(view);
+  navigateWithoutHistory(view);
 }
 
 /** One start at a time. Never rejects: whatever stops it ends in a modal. */

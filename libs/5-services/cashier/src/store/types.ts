@@ -94,6 +94,8 @@ export interface SuccessPayload {
   amount?: number;
   deviceTransactionId?: string;
   isPending?: boolean;
+  /** What paid; absent when the player chose it on a provider's page. */
+  method?: CashierMethod;
   [detail: string]: unknown;
 }
 
@@ -123,6 +125,12 @@ export interface PaymentMethodsState {
   _fetchReason?: FetchReason;
 }
 
+/** What the player chose, whatever the form has by now. */
+export interface WithdrawalOrder {
+  cents: number;
+  method: CashierMethod;
+}
+
 export interface WithdrawalState {
   methods: readonly CashierMethod[];
   savedMethods: readonly CashierMethod[];
@@ -131,8 +139,8 @@ export interface WithdrawalState {
   cancelWithdrawalsLocked: boolean;
   ach?: Ach | null;
   deviceTransactionId?: string;
-  /** What waits for a code. With the code's id it is sent again under its reference. */
-  request?: WithdrawalRequest;
+  /** What was sent last. One that waits for a code is sent again with the code's id, under its reference. */
+  sent?: WithdrawalOrder & { request: WithdrawalRequest };
   /** From the press until it is known what became of the withdrawal. */
   isSubmitting: boolean;
   /** The code that a held withdrawal waits for. */

@@ -13,23 +13,22 @@ import { useCashierStore } from '../store/useCashierStore';
 
 /** The operator has taken the request; the money is on its way. */
 export function WithdrawalSuccessScreen() {
-  const method = useCashierStore(({ transaction }) => transaction.selectedMethod);
-  const amount = useCashierStore(({ transaction }) => transaction.amount ?? 0);
+  const sent = useCashierStore(({ withdrawal }) => withdrawal.sent);
   const { format, toDollars } = useCurrency();
-  if (!method) return null;
+  if (!sent) return null;
   return (
     <View testID="withdrawal-success" className="w-full items-center gap-lg px-md pb-lg">
       <SuccessMark />
       <View className="items-center gap-xs">
         <Heading size="xl-bold" accessibilityRole="header" aria-level={1} className="text-center">
-          {`${format(toDollars(amount))} is on its way`}
+          {`${format(toDollars(sent.cents))} is on its way`}
         </Heading>
         <Body size="md" color="fg-moderate" className="text-center">
           We received your withdrawal request.
         </Body>
       </View>
       <View className="w-full gap-xs">
-        <HorizontalLineItem label="To:" value={getCashierMethodDisplayInfo(method).name} />
+        <HorizontalLineItem label="To:" value={getCashierMethodDisplayInfo(sent.method).name} />
         <HorizontalLineItem label="Processing Time:" value={WITHDRAWAL_PROCESSING_TIME} />
       </View>
       <View className="w-full gap-xs">

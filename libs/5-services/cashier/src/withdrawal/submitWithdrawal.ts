@@ -15,7 +15,7 @@ import { assign, getState, markVisit } from '../store/cashierState';
 import { clearViewHistory, goBack, navigate, navigateWithoutHistory, openModal } from '../store/navigation';
 import { initializePendingWithdrawals } from '../store/pendingWithdrawals';
 import { WITHDRAWAL_MIN_CENTS } from '../money/smallestAmounts';
-import type { CashierState } from '../store/types';
+import type { CashierState, WithdrawalOrder } from '../store/types';
 import { useCashierStore } from '../store/useCashierStore';
 import { refreshWithdrawalMethods } from '../store/withdrawalActions';
 import { buildWithdrawalRequest } from './buildWithdrawalRequest';
@@ -77,11 +77,11 @@ async function fail(thrown: unknown, amount: number, isSameVisit: () => boolean)
 
 async function send(
   context: CashierApiContext,
+  { cents, method }: WithdrawalOrder,
   prepare: () => WithdrawalRequest | Promise<WithdrawalRequest>,
   mfaId?: string,
 ): Promise<void> {
   const isSameVisit = markVisit();
-  const { amount: cents = 0, selectedMethod } = getState().transaction;
   const amount = centsToDollars(cents);
   let request: WithdrawalRequest;
   try {
@@ -92,8 +92,8 @@ async function send(
   }
   if (!isSameVisit()) return;
   const reference = request.deviceTransactionId;
-  assign('withdrawal', { request, deviceTransactionId: undefined });
-  startWithdrawalTiming(selectedMethod?.type ?? '', reference);
+  assign('withdrawal', { sent: { cents, method, request }, deviceTransactionId: undefined });
+  startWithdrawalTiming(method.type, reference);
   trackWithdrawalAttempt({ amount });
   const outcome = await withdrawals.send(ONE, { reference, cents, hasCode: mfaId !== undefined }, async () => {
     const answer = await cashierApi.submitWithdrawal(context, request, mfaId);
@@ -136,13 +136,14 @@ export async function submitWithdrawal(): Promise<void> {
   const state = getState();
   const { selectedMethod, amount = 0 } = state.transaction;
   const instrument = selectedMethod?.identifier || selectedMethod?.id;
-  if (!context || !instrument || !selectMayWithdraw(state)) return;
-  await submit(context, () => buildRequest(context, amount, instrument));
+  if (!context || !selectedMethod || !instrument || !selectMayWithdraw(state)) return;
+  const order = { cents: amount, method: selectedMethod };
+  await submit(context, order, () => buildRequest(context, amount, instrument));
 }
 
 /** Sends the withdrawal that waits for a code again, with the code's id. */
 export async function completeWithdrawal(mfaId: string): Promise<void> {
   const context = getApiContext();
-  const { request } = getState().withdrawal;
-  if (context && request) await submit(context, () => request, mfaId);
+  const { sent } = getState().withdrawal;
+  if (context && sent) await submit(context, sent, () => sent.request, mfaId);
 }

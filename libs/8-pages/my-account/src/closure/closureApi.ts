@@ -15,7 +15,7 @@ export const ClosureReasonsSchema = listOf(
     id: IdSchema,
     name: z.string(),
     /** What reports know the reason by. */
-    suspendReason: z.string().nullish(),
+    suspendReason: z.string().nullish().catch(null),
     /** A live agent may well solve it. */
     directToSupport: z.boolean(),
   }),

@@ -10,7 +10,12 @@ import {
   type FilterTypes,
 } from './filterTypes';
 import { fetchTransactionDetail, getBaseUrl, getDetailUrl } from './roundRecall';
-import { fetchTransactionHistory, toHistoryTime, type Transaction } from './transactionHistoryApi';
+import {
+  fetchTransactionHistory,
+  toHistoryTime,
+  TransactionListSchema,
+  type Transaction,
+} from './transactionHistoryApi';
 import { nextPageOf, rowsOf } from './useTransactionHistory';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => jest.requireActual('node:crypto').randomUUID() }));
@@ -60,6 +65,14 @@ describe('pages', () => {
     expect(rows).toMatchObject([paid, stake, stake, pending, raise]);
     expect(new Set(rows.map(({ key }) => key)).size).toBe(5);
   });
+});
+
+it('keeps a transaction whose id is a number, and one whose text cannot be read', () => {
+  const row = { transactionType: 'Deposit', transactionDateTime: '2025-03-01', amount: 2500 };
+  const rows = [7, 'a'].map((transactionId) => ({ ...row, transactionId, description: 7 }));
+  expect(TransactionListSchema.parse(rows)).toEqual(
+    ['7', 'a'].map((transactionId) => ({ ...row, transactionId, description: null })),
+  );
 });
 
 describe('at the platform', () => {

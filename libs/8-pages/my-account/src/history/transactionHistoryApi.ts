@@ -1,24 +1,24 @@
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { pathSegment } from '@varantis/core-networking';
-import { listOf, TimeSchema } from '@varantis/core-networking/answers';
+import { IdSchema, listOf, TimeSchema } from '@varantis/core-networking/answers';
 import { dollarsToCents } from '@varantis/platform';
 import { z } from 'zod';
 import { getJson } from '../service/getJson';
 import { getDefaultActionString, type TransactionHistoryTab } from './filterTypes';
 
 const RowSchema = z.object({
-  transactionId: z.string().min(1),
+  transactionId: IdSchema,
   /** A key of the tab's filter table. */
   transactionType: z.string(),
   transactionDateTime: TimeSchema,
-  description: z.string().nullish(),
+  description: z.string().nullish().catch(null),
 });
 
 export const TransactionListSchema = listOf(RowSchema.extend({ amount: z.int().describe('in cents') }));
 
 export const CasinoTransactionsSchema = z.object({
   dataset: listOf(
-    RowSchema.extend({ amount: z.number().describe('in dollars'), supplier: z.string().nullish() }),
+    RowSchema.extend({ amount: z.number().describe('in dollars'), supplier: z.string().nullish().catch(null) }),
   ).nullish(),
   paginationDateTime: z.string().nullish(),
 });

@@ -83,7 +83,7 @@ export function TaxReportableWinningsDetailsScreen() {
       {prizes(sports, true)}
       {casino.length > 0 && <Category title="Casino" />}
       {prizes(casino, false)}
-      {casino[0] && casino[0].status !== 'VOID' && jurisdictionCode && (
+      {casino.some(({ status }) => status !== 'VOID') && jurisdictionCode && (
         <View className="pt-md">
           <ViewW2GButton category="casino" date={date} jurisdictionCode={jurisdictionCode} />
         </View>

@@ -1,17 +1,19 @@
 import { getGlobalPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, pathSegment, ResponseNotOKError } from '@varantis/core-networking';
+import { IdSchema, TimeSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 import { openPdf } from '../openDocument/openPdf';
 import { getJson } from '../service/getJson';
 
-const Cents = z.int().nullish();
+const Cents = z.int().nullish().catch(null);
 
+/** The status decides. Nothing beside it may keep a player from their statement. */
 export const YearEndSummaryReportSchema = z.object({
   status: z.enum(['not_requested', 'in_progress', 'completed', 'errored']),
-  requestedAt: z.string().nullish(),
+  requestedAt: TimeSchema.optional(),
   /** Of the finished document. */
-  win_loss_id: z.string().nullish(),
+  win_loss_id: IdSchema.nullish().catch(null),
   statement: z
     .object({ amount_deposited: Cents, amount_withdrawn: Cents, amount_wagered: Cents, amount_won: Cents })
     .nullish(),

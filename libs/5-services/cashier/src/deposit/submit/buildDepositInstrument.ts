@@ -34,7 +34,7 @@ export function buildDepositInstrument(
 ): DepositInstrument {
   if (method.isSaved) {
     const values = valuesOf(formData, method);
-    return { method: 'stored', id: method.identifier ?? '', ...(values && { values }) };
+    return { method: 'stored', id: method.identifier || method.id || '', ...(values && { values }) };
   }
   const provider = method.provider && { provider: method.provider };
   switch (formData.type) {

@@ -322,6 +322,7 @@ it.each<[DepositFormData, Partial<CashierMethod>, string, object]>([
   [cvv, {}, 'ms', { method: 'stored', id: 'token-1', values: { cvv: '123' } }],
   [{ ...cvv, cvv: '', billingZip: '39201' }, {}, 'ms', { method: 'stored', id: 'token-1' }],
   [cvv, { type: 'Venmo' }, 'ms', { method: 'stored', id: 'token-1' }],
+  [cvv, { type: 'Venmo', identifier: null }, 'ms', { method: 'stored', id: 'upo-1' }],
   [
     { type: 'paypal', signPayPalBillingAgreement: false },
     { type: 'PayPal' },

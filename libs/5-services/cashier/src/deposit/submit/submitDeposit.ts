@@ -5,6 +5,7 @@ import { CashierError, hasNeverArrived, toApiError } from '../../api/errors';
 import type { DepositRecord, DepositRequest } from '../../api/schemas';
 import { isCashierDisabled } from '../../flags/cashierFlags';
 import { resolveAPIBrand } from '../../methods/resolveAPIBrand';
+import type { CashierMethod } from '../../methods/types';
 import { useOpenRequest } from '../../outcomes/OpenRequestNotice';
 import { ONE } from '../../outcomes/paymentRules';
 import { buildRedirectUrls } from '../../payment/redirectUrls';
@@ -66,7 +67,7 @@ async function takeReference(): Promise<string> {
   return reference;
 }
 
-function showDone(record: DepositRecord, { amount, reference }: DepositRequest): void {
+function showDone(record: DepositRecord, { amount, reference }: DepositRequest, method: CashierMethod): void {
   if (record.isAwaitingPlayer) {
     void fetchDepositMethods();
     clearViewHistory();
@@ -78,6 +79,7 @@ function showDone(record: DepositRecord, { amount, reference }: DepositRequest):
     amount: amount.value,
     deviceTransactionId: reference,
     isPending,
+    method,
     ...(!isPending && { newBalance: record.newBalance ?? undefined }),
   });
 }
@@ -132,7 +134,7 @@ async function send(formData: DepositFormData, context: CashierApiContext, isSam
   if (outcome.state === 'done') endDepositTiming('Success');
   else await fail(outcome.error);
   if (!isSameVisit()) tellLateDeposit(outcome);
-  else if (outcome.state === 'done') showDone(outcome.result, request);
+  else if (outcome.state === 'done') showDone(outcome.result, request, selectedMethod);
 }
 
 /** What the player pays with, or how to ask for it: a provider's page gives its token when it is asked. */

@@ -14,12 +14,13 @@ export function useWithdrawalMfaCallbacks() {
     handleSuccess: (mfaId: string): void => void completeWithdrawal(mfaId),
     /** Only a code is sent, the way that the first one went: the withdrawal itself waits as it is. */
     async handleResend(): Promise<void> {
-      const { mfaId } = getState().withdrawal;
+      const { mfaId, sent } = getState().withdrawal;
       if (!mfaId) return;
       const isSameVisit = markVisit();
       const universe = getCurrentApiUniverse() ?? '';
       const { id } = await push.mutateAsync({ userIdentifier: { mfaId }, universe });
-      if (isSameVisit()) assign('withdrawal', { mfaId: id });
+      // By now another withdrawal may wait for a code of its own.
+      if (isSameVisit() && getState().withdrawal.sent === sent) assign('withdrawal', { mfaId: id });
     },
     goBack,
     close,

@@ -7,6 +7,8 @@ import {
   type MfaStrategy,
 } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { useEffect, useRef } from 'react';
+import { markVisit } from '../../store/cashierState';
 
 interface WithdrawalMfaStrategyOptions {
   mfaId: string;
@@ -24,14 +26,23 @@ export function useWithdrawalMfaStrategy(options: WithdrawalMfaStrategyOptions):
   const current = useMfaIdRef(mfaId);
   const check = useMfaAuthenticate();
   const push = useMfaPushV1();
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
   return {
     sendCode: async () => undefined,
     async authenticateCode(code) {
       const id = current.get();
       if (!id) throw new Error('No mfaId available for withdrawal MFA');
+      const isSameVisit = markVisit();
       const { succeeded } = await check.mutateAsync({ mfaId: id, code });
       if (!succeeded) throw createMfaHttpStatusError(404, 'Incorrect authentication code');
-      onSuccess(id);
+      // Whoever has gone back or closed the cashier meanwhile withdraws nothing.
+      if (isShown.current && isSameVisit()) onSuccess(id);
     },
     async resendCode() {
       const channel = getChannel();
