@@ -37,9 +37,9 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
   const slip = betslipStore$.get();
   const segment = resolvedSegment$.get();
   const models = selectActiveSegmentModels({ ...slip, fullBetslipSegment: segment })?.models ?? [];
-  // A round robin that is off offer keeps its stake, while a press on the button places those of other sizes. Where
-  // nothing can be placed, the player still sees what the bets come to.
-  const sent = selectSentBets(slip, segment);
+  // A round robin or parlay that is off offer keeps its stake, while a press on the button places the others. Straights
+  // are placed together or not at all. Where nothing can be placed, the player still sees what the bets come to.
+  const sent = segment === 'straight' ? models : selectSentBets(slip, segment);
   const counted = sent.length > 0 ? sent : models;
   const totals = sumBets(counted);
   const taxes = segmentedTotalTax(counted);
