@@ -161,7 +161,10 @@ interface BonusAdjustment {
   payoutDelta: number;
 }
 
-/** The amounts after a key on the field that is being edited. The other field follows. */
+/**
+ * The amounts after a key on the field that is being edited. The other field follows. The betslip's own keys go another
+ * way: see `typing` in `store/betslip-actions.ts`.
+ */
 export function applyWagerInput(
   state: WagerState,
   input: NumpadInputEvent,

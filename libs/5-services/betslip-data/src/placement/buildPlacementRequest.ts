@@ -247,6 +247,10 @@ export function buildTypedPlacementRequest(snapshot: Bets, segment?: BetslipSegm
   return { bets };
 }
 
+/** The bets on the slip that a placement would send now. */
+export const selectSentBets = (snapshot: Bets, segment?: BetslipSegment): Bet[] =>
+  buildTypedPlacementRequest(snapshot, segment).bets.flatMap((bet) => getModelOf(bet) ?? []);
+
 const isRoundRobin = ({ type, betLegs }: PlacementBet): boolean => /^\d+$/.test(type) || betLegs?.length === 0;
 
 const BELONGS: Record<BetslipSegment, (bet: PlacementBet) => boolean> = {

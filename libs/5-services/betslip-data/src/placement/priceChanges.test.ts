@@ -16,6 +16,18 @@ it.each([
 });
 
 it.each([
+  ['all notations', newValue, 4],
+  ['the american one alone', { americanOdds: '+300' }, 4],
+  ['the fraction alone', { f: '3/1' }, 4],
+  ['none', { americanOdds: null, f: null, d: null }, 2.5],
+])('reads a new price with %s', (_, details, decimal) => {
+  fillBetslip(straight('a'));
+  const { hasOddsChange } = handlePriceAndLineChanges([{ selectionId: 'a', details: { newValue: details } }], []);
+  expect(hasOddsChange).toBe(decimal === 4);
+  expect(betslipStore$.straights.peek()[0]!.odds?.d).toBe(decimal);
+});
+
+it.each([
   ['/bets/1', [2.5, 4], [undefined, undefined]],
   ['/bets/0/betLegs/1', [2.5, 2.5], [undefined, 4]],
   ['/bets/0/betLegs/0', [2.5, 2.5], [undefined, undefined]],

@@ -1,4 +1,10 @@
-import { getDecimalOdds, normalizePrice, type Odds } from '@varantis/ui/sbk/Odds';
+import {
+  americanToDecimalOdds,
+  fractionToDecimal,
+  getDecimalOdds,
+  normalizePrice,
+  type Odds,
+} from '@varantis/ui/sbk/Odds';
 
 import type { PlacementBet, PlacementError, PlacementRequest } from '../api';
 import { betslipStore$, type OddsPreference } from '../store/betslipStore';
@@ -16,14 +22,17 @@ export interface PriceChanges {
   hasLineChange: boolean;
 }
 
-function newValueToBetslipPrice({ americanOdds, f, d }: NewValue): BetslipPrice {
+/** One notation is enough. Without any it names no price, and 0 would show as even odds. */
+function newValueToBetslipPrice({ americanOdds, f, d }: NewValue): BetslipPrice | undefined {
   const american = Number.parseInt(americanOdds ?? '', 10);
+  const decimal = d || (Number.isFinite(american) ? americanToDecimalOdds(american) : fractionToDecimal(f ?? ''));
+  if (!decimal) return undefined;
   return {
     american: americanOdds ?? undefined,
-    decimal: d ?? 0,
+    decimal,
     fractional: f ?? undefined,
     f: f ?? undefined,
-    d: d ?? 0,
+    d: decimal,
     a: Number.isFinite(american) ? american : undefined,
   };
 }
@@ -42,8 +51,9 @@ interface Change {
 
 function readChange({ details }: PlacementError): Change {
   const line = details?.line == null ? Number.NaN : Number.parseFloat(String(details.line));
+  const price = details?.newValue ? newValueToBetslipPrice(details.newValue) : undefined;
   return {
-    ...(details?.newValue && { price: newValueToBetslipPrice(details.newValue) }),
+    ...(price && { price }),
     ...(Number.isFinite(line) && { line }),
   };
 }

@@ -9,7 +9,7 @@ function withoutLeftOut({ straights, parlays }: Bets): StraightModel[] {
   const quoted = new Set(
     parlays
       .filter(({ wager }) => wager > 0)
-      .flatMap(({ legs }) => (legs ?? []).filter(({ included }) => included !== false))
+      .flatMap(({ legs }) => (legs ?? []).filter(({ included }) => included))
       .map(({ selectionId }) => selectionId),
   );
   return straights.filter(({ isSuspended, selectionId }) => !isSuspended || quoted.has(selectionId));

@@ -11,7 +11,7 @@ const parlay = (wager: number, leftOut: string[] = []) => ({
   id: 'p1',
   wager,
   legs: [
-    { selectionId: 'a' },
+    { selectionId: 'a', included: true },
     { selectionId: 'b', included: true },
     ...leftOut.map((selectionId) => ({ selectionId, included: false })),
   ],

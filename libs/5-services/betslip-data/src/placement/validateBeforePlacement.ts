@@ -12,7 +12,7 @@ export function validateBeforePlacement(snapshot: Bets): { isValid: boolean; err
   const usable = new Set(straights.filter(({ isSuspended }) => !isSuspended).map(({ selectionId }) => selectionId));
   const lacksLegs = ({ legs }: ParlayModel) =>
     Boolean(legs?.length) &&
-    legs!.filter(({ selectionId, included }) => included !== false && usable.has(selectionId)).length < 2;
+    legs!.filter(({ selectionId, included }) => included && usable.has(selectionId)).length < 2;
 
   const rules: [isBroken: boolean, text: string][] = [
     [![...straights, ...parlays, ...roundRobins, ...(teaser ? [teaser] : [])].some(isStaked), NO_WAGER],

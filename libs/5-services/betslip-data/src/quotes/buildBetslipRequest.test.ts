@@ -22,7 +22,7 @@ const parlay = (id: string, fields: Partial<ParlayModel> = {}): ParlayModel => (
   userEnteredWagerString: '2',
   userEnteredWinString: '',
   rewardCreditsStakePerLine: 0,
-  legs: [{ selectionId: 'a' }, { selectionId: 'b' }],
+  legs: ['a', 'b'].map((selectionId) => ({ selectionId, included: true })),
   ...fields,
 });
 

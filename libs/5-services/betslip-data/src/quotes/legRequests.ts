@@ -57,7 +57,10 @@ export function buildLeg(straight: StraightModel, segment: BetslipSegment = 'str
   };
 }
 
-/** Once there are parlays, marks the legs that count in one of them. */
+/**
+ * Once there are parlays, marks the legs that are to count in one of them. Those that the last quote left out
+ * are asked for again: their selection may have opened since.
+ */
 export function setIncludedFieldOnLegRequests(
   legs: BetslipAPILegRequest[],
   parlays: readonly ParlayModel[],

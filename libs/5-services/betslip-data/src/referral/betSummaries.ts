@@ -104,7 +104,7 @@ function summariseLeg(leg: ReferralLeg, before: ReferralLegSummary | undefined):
 }
 
 const formatCents = (cents: number | null | undefined): string =>
-  `${getSlipSymbol()}${((cents ?? 0) / 100).toFixed(2)}`;
+  cents == null ? '–' : `${getSlipSymbol()}${(cents / 100).toFixed(2)}`;
 
 /** The first bet of a referral. The legs of the bet as submitted tell which ones the trader changed. */
 export function extractBetData(

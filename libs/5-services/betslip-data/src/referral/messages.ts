@@ -1,3 +1,4 @@
+import { TimeSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 // What a trader's desk pushes about a bet that was referred to it. Money is in whole cents.
@@ -47,11 +48,11 @@ const ReferredBetslipSchema = z.looseObject({
   offers: z.array(BetReferralBetSchema).nullish(),
   bonuses: z.object({ bop: z.array(z.object({ campaignId: text, tokenType: text })).nullish() }).nullish(),
   /** The end of the wait: for the trader or, with an offer, for the player. */
-  expiresAt: text,
+  expiresAt: TimeSchema,
 });
 
 export const BetReferralResponseSchema = z.looseObject({
-  header: z.object({ id: text, type: text, timestamp: text }).nullish(),
+  header: z.object({ id: text, type: text, timestamp: z.unknown().optional() }).nullish(),
   body: z.looseObject({ referredBetslip: ReferredBetslipSchema.nullish() }).nullish(),
 });
 

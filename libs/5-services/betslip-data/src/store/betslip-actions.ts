@@ -180,8 +180,9 @@ export function setSegment(segment: BetslipSegment): void {
 }
 
 /**
- * Makes an action of an operation that changes a stake. Fields and the betslip's numpad write whole texts (`set…String`).
- * The `update…Wager` take a single key, and they alone check the least stake; no screen calls them.
+ * Makes an action of an operation that changes a stake. Fields and the betslip's numpad write whole texts (`set…String`,
+ * called by `numpad/stakeEntry.ts` in betslip-ui), and "Place Bet" says when they are less than the least stake.
+ * The `update…Wager` take a single key, and check the least stake themselves; no screen calls them.
  */
 const typing =
   <A extends unknown[]>(operation: (...args: A) => void) =>

@@ -11,7 +11,7 @@ import { parlayPricedAt, patchParlay } from './parlays';
 type PreFlexSnapshot = Pick<
   ParlayModel,
   'odds' | 'errors' | 'bettable' | 'betLegs' | 'appliedTaxes' | 'parlayStatus' | 'isSuspended'
-> & { legIncludedStates: Map<string, boolean | null | undefined> };
+> & { legIncludedStates: Map<string, boolean> };
 
 /** By parlay id. */
 const ordinaryParlays = new Map<string, PreFlexSnapshot>();
@@ -91,9 +91,10 @@ function asOrdinaryBet(parlay: ParlayModel): Partial<ParlayModel> {
     hasError: false,
     errorMessage: null,
     errorStatus: undefined,
-    legs: parlay.legs?.map((leg) =>
-      legIncludedStates.has(leg.selectionId) ? { ...leg, included: legIncludedStates.get(leg.selectionId) } : leg,
-    ),
+    legs: parlay.legs?.map((leg) => ({
+      ...leg,
+      included: legIncludedStates.get(leg.selectionId) ?? leg.included,
+    })),
   };
 }
 

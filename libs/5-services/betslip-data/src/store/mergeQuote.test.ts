@@ -8,10 +8,11 @@ import {
   setTeaserWagerString,
 } from '..';
 import { observe } from '@varantis/state';
+import { buildTypedPlacementRequest } from '../placement/buildPlacementRequest';
 import { getParlay } from './parlays';
 import { onBetBuildingError } from './mergeQuote';
 import { handleOnDelete, updateEventStarted } from '../live/selectionState';
-import { betslipStore$, setOddsPreference, type OddsPreference } from './betslipStore';
+import { betslipStore$, peekBets, setOddsPreference, type OddsPreference } from './betslipStore';
 import { patchStraight } from './straights';
 import { answer, fullQuote, input, startBetslip } from './testing/betslip';
 
@@ -172,6 +173,15 @@ test('an unreadable quote is a failure that changes no bet, and a good one ends 
   expect(betslipStore$.errors.peek()).toMatchObject([{ message: 'Unable to update your betslip' }]);
   answer(fullQuote());
   expect([betslipStore$.errors.peek(), betslipStore$.betDetailsHasError.peek()]).toEqual([undefined, false]);
+});
+
+test('a parlay is placed with all legs but those that its quote leaves out', () => {
+  startBetslip('a', 'b', 'c');
+  const legs = [{ selectionId: 'a', included: true }, { selectionId: 'b' }, { selectionId: 'c', included: false }];
+  answer(fullQuote({ parlays: [{ id: 'parlay', price, legs }] }));
+  setParlayWagerString('parlay', '5');
+  const { bets } = buildTypedPlacementRequest(peekBets(), 'parlay');
+  expect(bets.map((bet) => bet.legs.map(({ selectionId }) => selectionId))).toEqual([['a', 'b']]);
 });
 
 test('a selection that leaves takes its legs along', async () => {

@@ -153,7 +153,8 @@ export interface CombinationErrorViewModel {
 
 export interface BetModelLeg {
   selectionId: string;
-  included?: boolean | null;
+  /** It counts in the bet. A suspended one, for instance, does not, and the price is that of the others. */
+  included: boolean;
   eventId?: string | null;
   marketId?: string | null;
   isSuspended?: boolean;

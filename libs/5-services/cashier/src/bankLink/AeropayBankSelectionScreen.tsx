@@ -8,7 +8,7 @@ import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
 import type { PaymentOption } from '../api/schemas';
 import { savedMethodToCashierMethod } from '../methods/display';
-import { getState, markVisit } from '../store/cashierState';
+import { getState, markView } from '../store/cashierState';
 import { navigate, selectMethod } from '../store/navigation';
 import { useCashierStore } from '../store/useCashierStore';
 import { showLinkError, showWidget } from './linkedAccounts';
@@ -53,13 +53,13 @@ export function AeropayBankSelectionScreen() {
   const add = async (): Promise<void> => {
     const context = getApiContext();
     if (!context || isAdding) return;
-    const isSameVisit = markVisit();
+    const isSameView = markView();
     setAdding(true);
     try {
       const { token } = await cashierApi.getAeropayCredentials(context);
-      if (isSameVisit()) showWidget(token);
+      if (isSameView()) showWidget(token);
     } catch (thrown) {
-      if (isSameVisit()) await showLinkError(thrown);
+      if (isSameView()) await showLinkError(thrown);
     } finally {
       setAdding(false);
     }

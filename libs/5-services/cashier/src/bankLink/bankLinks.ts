@@ -4,7 +4,7 @@ import type { LinkedAccounts, PaymentOption } from '../api/schemas';
 import { getShownList, MethodListSchema, readMethodList } from '../outcomes/methodLists';
 import { ONE, PAYMENT_RULES } from '../outcomes/paymentRules';
 import { tellLateFailure, tellLateSuccess } from '../outcomes/tellLate';
-import { getState, markVisit } from '../store/cashierState';
+import { getState, markView } from '../store/cashierState';
 
 const SentLinkSchema = z.object({
   /** The saved methods that the player could use before, by their ids. */
@@ -50,8 +50,7 @@ function describeLink(): SentLink {
  * when the player has gone elsewhere since: they are told wherever they are.
  */
 export async function linkAccounts(call: () => Promise<LinkedAccounts>): Promise<PaymentOption[] | undefined> {
-  const isSameVisit = markVisit();
-  const { view } = getState().ui;
+  const isSameView = markView();
   const sent = describeLink();
   let outcome: Outcome<SentLink, PaymentOption[]>;
   do {
@@ -59,7 +58,7 @@ export async function linkAccounts(call: () => Promise<LinkedAccounts>): Promise
     // One from before was still open.
   } while (outcome.state !== 'left' && outcome.request !== sent);
   if (outcome.state === 'left') return undefined;
-  if (!isSameVisit() || getState().ui.view !== view) {
+  if (!isSameView()) {
     tellLateLink(outcome);
     return undefined;
   }

@@ -1,7 +1,7 @@
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
 import { showCodeEntry, showLinkError, showWidget } from '../bankLink/linkedAccounts';
-import { getState, markVisit } from '../store/cashierState';
+import { getState, markView, markVisit } from '../store/cashierState';
 import { setConnectingMethodId } from '../store/navigation';
 
 interface AeropayConnectOptions {
@@ -27,14 +27,15 @@ async function fetchToken(reauth: boolean): Promise<string | undefined> {
 export async function connectAeropay({ reauth = false, methodId }: AeropayConnectOptions = {}): Promise<void> {
   if (!getApiContext() || getState().ui.connectingMethodId) return;
   const isSameVisit = markVisit();
+  const isSameView = markView();
   setConnectingMethodId(methodId ?? 'Online Banking');
   try {
     const token = await fetchToken(reauth);
-    if (!isSameVisit()) return;
+    if (!isSameView()) return;
     if (token) showWidget(token);
     else showCodeEntry();
   } catch (thrown) {
-    if (isSameVisit()) await showLinkError(thrown);
+    if (isSameView()) await showLinkError(thrown);
   } finally {
     if (isSameVisit()) setConnectingMethodId(null);
   }

@@ -120,6 +120,13 @@ export function markVisit(): () => boolean {
   return () => current === visit && isSamePlayer();
 }
 
+/** The same for what leads to another view: false too once the player has gone to one themselves. */
+export function markView(): () => boolean {
+  const isSameVisit = markVisit();
+  const { view } = state.ui;
+  return () => isSameVisit() && state.ui.view === view;
+}
+
 /** The same for what outlives a visit. */
 export function markPlayer(): () => boolean {
   const player = playerScope.mark();

@@ -2,7 +2,7 @@ import { cashierApi } from '../api/cashierApi';
 import { getApiContext } from '../api/context';
 import { toApiError } from '../api/errors';
 import { buildRedirectUrls } from '../payment/redirectUrls';
-import { getState, markVisit } from '../store/cashierState';
+import { getState, markView, markVisit } from '../store/cashierState';
 import { openModal, setConnectingMethodId, updateTransaction } from '../store/navigation';
 
 /** Links a bank account on the bank's own page, so that withdrawals can go to it. */
@@ -10,6 +10,7 @@ export async function connectForWithdrawal({ methodId }: { methodId?: string } =
   const context = getApiContext();
   if (!context || getState().ui.connectingMethodId) return;
   const isSameVisit = markVisit();
+  const isSameView = markView();
   setConnectingMethodId(methodId ?? 'Online Banking');
   try {
     const redirectUrls = buildRedirectUrls('Online Banking', 'withdrawal-connect');
@@ -17,7 +18,7 @@ export async function connectForWithdrawal({ methodId }: { methodId?: string } =
       accountConnectionRequest: {},
       redirectUrls,
     });
-    if (!isSameVisit()) return;
+    if (!isSameView()) return;
     if (redirectUrl) {
       updateTransaction({
         redirectUrl,
@@ -29,7 +30,7 @@ export async function connectForWithdrawal({ methodId }: { methodId?: string } =
     }
   } catch (thrown) {
     const { code, message } = await toApiError(thrown);
-    if (isSameVisit()) openModal({ type: 'CASHIER_ERROR', data: { code, message, origin: 'withdrawal_connect' } });
+    if (isSameView()) openModal({ type: 'CASHIER_ERROR', data: { code, message, origin: 'withdrawal_connect' } });
   } finally {
     if (isSameVisit()) setConnectingMethodId(null);
   }

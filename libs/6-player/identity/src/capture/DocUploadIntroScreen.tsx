@@ -52,7 +52,7 @@ export function DocUploadIntroScreen({ promo }: { promo?: KycPromo }) {
       }
       reportJourneyEvent({ metric, result: 'Success' });
       // Of a failed device check a sheet tells: the pictures have arrived.
-      await navigateByKycResult(router, result).catch(() => {});
+      await navigateByKycResult(router, result, isStillHere).catch(() => {});
     } catch (error) {
       forgetPictures();
       const failure = error instanceof Error ? error : new Error('cached doc submit failed');

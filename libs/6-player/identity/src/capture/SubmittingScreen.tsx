@@ -1,3 +1,4 @@
+import { useIsShown } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -20,6 +21,7 @@ export function SubmittingScreen() {
   const error = useValue(kyc$.error);
   const { submit, isLocating, isOutOfRange } = useDocumentSubmission();
   const { refresh, isRefreshing } = useRefreshGeoToken();
+  const isShown = useIsShown();
 
   function start() {
     const { selectedDocumentId, capturedImages, entryContext, captureGroup } = kyc$.peek();
@@ -40,6 +42,8 @@ export function SubmittingScreen() {
     const context = kyc$.captureContext.peek();
     if (context.type === 'tethered') {
       const geoToken = await refresh().catch(() => null);
+      // The way out is open meanwhile.
+      if (!isShown.current) return;
       if (geoToken) kycActions.setCaptureContext({ type: 'tethered', geoToken });
     }
     kycActions.setError(null);

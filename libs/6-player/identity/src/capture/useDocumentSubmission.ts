@@ -76,7 +76,7 @@ export function useDocumentSubmission() {
   const [isLocating, setIsLocating] = useState(false);
   const [isOutOfRange, setIsOutOfRange] = useState(false);
 
-  async function follow(result: KycResult): Promise<void> {
+  async function follow(result: KycResult, isStillHere: () => boolean): Promise<void> {
     const jurisdictionCode = getCurrentJurisdiction()?.jurisdictionCode;
     const isAdhoc = kyc$.captureContext.type.peek() === 'adhoc';
     if (isAdhoc && result.status === 'awaiting-adhoc-docs' && result.adhocDocRequests.length > 0) {
@@ -85,7 +85,7 @@ export function useDocumentSubmission() {
     } else {
       reportCompleted(result);
       // Of a failed device check a sheet tells: the pictures have arrived.
-      await navigateByKycResult(router, result).catch(() => {});
+      await navigateByKycResult(router, result, isStillHere).catch(() => {});
     }
     kycActions.clearCapturedData();
   }
@@ -111,7 +111,7 @@ export function useDocumentSubmission() {
     const player = playerScope.mark();
     try {
       const result = await upload(documentId, setIsLocating);
-      if (isStillHere()) await follow(result);
+      if (isStillHere()) await follow(result, isStillHere);
       // Whoever has left is not called back, but their account says where they stand.
       else if (playerScope.isCurrent(player)) applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
     } catch (error) {

@@ -68,8 +68,11 @@ async function handleDeviceVerification(service: LocationService): Promise<KycRe
   return result;
 }
 
-/** Checks the device when that is what the service waits for, and returns what it asks for next; else null. */
-export async function resolveKycStatus(status: KycStatus): Promise<KycResult | null> {
+/**
+ * Checks the device when that is what the service waits for, and returns what it asks for next; else null.
+ * Whoever no longer wants it hears of no failure: their next visit checks anew.
+ */
+export async function resolveKycStatus(status: KycStatus, isWanted: () => boolean): Promise<KycResult | null> {
   if (status !== 'device-verification') return null;
   const player = playerScope.mark();
   kycActions.setLoading(true);
@@ -81,7 +84,7 @@ export async function resolveKycStatus(status: KycStatus): Promise<KycResult | n
   } catch {
     if (playerScope.isCurrent(player)) {
       Kyc.setResult(resultOf('device-verification'));
-      flowActions.showOverlay({ kind: 'device-verification-error' });
+      if (isWanted()) flowActions.showOverlay({ kind: 'device-verification-error' });
     }
     throw new Error('device-verification-failed');
   } finally {

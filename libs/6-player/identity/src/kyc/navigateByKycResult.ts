@@ -30,21 +30,27 @@ export function applyKycResultToStore(result: KycResult, jurisdictionCode?: stri
 /**
  * Every answer of the identity service ends here: it is kept, and the player gets the screen that it
  * asks for. Rejects when the device check failed, of which the player has been told; they stay where they are.
+ * So does a player who has left meanwhile, as `isWanted` says: the check and the offer can take long.
  */
-export async function navigateByKycResult(router: ExitRouter, incoming: KycResult): Promise<void> {
+export async function navigateByKycResult(
+  router: ExitRouter,
+  incoming: KycResult,
+  isWanted: () => boolean,
+): Promise<void> {
   const player = playerScope.mark();
   const jurisdictionCode = getCurrentJurisdiction()?.jurisdictionCode;
-  const result = (await resolveKycStatus(incoming.status)) ?? incoming;
+  const result = (await resolveKycStatus(incoming.status, isWanted)) ?? incoming;
   if (!playerScope.isCurrent(player)) return;
 
   applyKycResultToStore(result, jurisdictionCode);
+  if (!isWanted()) return;
   // The sheet with the player's details opens by itself, and verification has nothing more to ask.
   if (result.status === 'awaiting-reattest') return exitToHome(router);
   const route = kycStatusToRoute(result.status, jurisdictionCode, registrationFlowState.context.flowType.peek());
   await waitForRouterReady();
   if (result.status === 'approved') {
     // Whoever moved the phase first shows the screen.
-    const isTaken = () => verifiedSuccess$.phase.peek() !== 'idle' || !playerScope.isCurrent(player);
+    const isTaken = () => verifiedSuccess$.phase.peek() !== 'idle' || !playerScope.isCurrent(player) || !isWanted();
     if (isTaken()) return undefined;
     const isSkipped = await shouldSkipVerifiedSuccess();
     if (isTaken()) return undefined;

@@ -61,7 +61,7 @@ async function enter(
 
   applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
   verifiedSuccessActions.setApprovedAtSessionStart(result.status === 'approved');
-  if (isNewAccount && isWaiting()) await navigateByKycResult(router, result);
+  if (isNewAccount && isWaiting()) await navigateByKycResult(router, result, isWaiting);
   return result;
 }
 

@@ -63,7 +63,7 @@ export function KycCheckScreen() {
     if (!result || found) return setHindrance(found);
     kyc$.rejectionReason.set(null);
     // Of a failed device check a sheet tells, which offers another try.
-    await navigateByKycResult(router, result).catch(() => {});
+    await navigateByKycResult(router, result, () => !hasLeft.current).catch(() => {});
   }
 
   const start = useEffectEvent(lead);

@@ -39,14 +39,14 @@ export function useKbaQuiz() {
   const [banner, setBanner] = useBanner();
 
   /** New questions stay on this screen; whatever else the service asks for has one of its own. */
-  async function follow(result: KycResult, news: string): Promise<void> {
+  async function follow(result: KycResult, news: string, isStillHere: () => boolean): Promise<void> {
     if (result.status === 'awaiting-kba' && result.questions?.length) {
       kycActions.setKbaQuestions(result.questions);
       kycActions.setKbaQuizExpiration(result.expiresAt);
       setBanner(news);
     } else {
       // Of a failed device check a sheet tells.
-      await navigateByKycResult(router, result).catch(() => {});
+      await navigateByKycResult(router, result, isStillHere).catch(() => {});
     }
   }
 
@@ -60,7 +60,7 @@ export function useKbaQuiz() {
     };
     const start = async (call: Promise<KycResult>, news: string) => {
       const result = await call;
-      if (isStillHere()) await follow(result, news);
+      if (isStillHere()) await follow(result, news, isStillHere);
       else if (playerScope.isCurrent(player)) applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
     };
     if (!kyc$.isKbaUnsettled.peek()) {

@@ -29,7 +29,7 @@ export function useKycSubmission() {
       return;
     }
     // Of a failed device check a sheet tells: what was sent here has been accepted.
-    if (isStillHere()) await navigateByKycResult(router, result).catch(() => {});
+    if (isStillHere()) await navigateByKycResult(router, result, isStillHere).catch(() => {});
     else if (playerScope.isCurrent(player)) applyKycResultToStore(result, getCurrentJurisdiction()?.jurisdictionCode);
   }
 

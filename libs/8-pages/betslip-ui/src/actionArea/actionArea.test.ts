@@ -1,6 +1,9 @@
+import { betslipStore$ } from '@varantis/betslip-data/store';
+import { renderHook } from '@testing-library/react-native';
 import { findBlockingState } from './blockingStates';
 import { deriveBetslipMessages, type MessageFacts } from './messages';
 import { buildWagerDescription, sumBets } from './totals';
+import { useBetslipActionArea } from './useBetslipActionArea';
 
 const player = { actionState: 'ready', geoStatus: 'in-bounds', costCents: 1000, balanceCents: 1000 } as const;
 
@@ -88,4 +91,20 @@ test.each([
       isFlexSliderEnabled: totals.isFlexSliderEnabled,
     }),
   ).toBe(text);
+});
+
+test('a round robin that is off offer is neither in the total nor in the way of the others', () => {
+  const bets = { ...straight, numOfLines: 3 };
+  betslipStore$.assign({
+    fullBetslipSegment: 'roundRobins',
+    multiLineAvailable: true,
+    roundRobins: [
+      { ...bets, type: '2', bettable: true },
+      { ...bets, type: '3', bettable: false, isSuspended: true },
+    ],
+  });
+  const { result } = renderHook(() =>
+    useBetslipActionArea({ isAuthenticated: true, geoStatus: 'in-bounds', balance: 30 }),
+  );
+  expect(result.current).toMatchObject({ costCents: 3000, description: 'Total: $30.00 | Total Payout: $45.00' });
 });

@@ -14,13 +14,11 @@ interface Totals {
   /** With the stakes that come back. */
   payoutCents: number;
   isFlexSliderEnabled: boolean;
-  /** Something with a price can be placed. */
-  isBettable: boolean;
 }
 
 const tokenOf = (model: Model) => model.selectedToken ?? model.freebetTokens?.selectedToken;
 
-function isBetBettable({ isSuspended, bettable = true, flex }: Model): boolean {
+export function isBettable({ isSuspended, bettable = true, flex }: Model): boolean {
   return !isSuspended && (flex?.enabled ? (flex.bettable ?? bettable) : bettable);
 }
 
@@ -32,7 +30,6 @@ function returnedStake(model: Model, lines: number): number {
   return cents * lines;
 }
 
-/** What the bets of the segment that shows come to. */
 export function sumBets(models: readonly Model[]): Totals {
   const totals: Totals = {
     wagerCents: 0,
@@ -41,7 +38,6 @@ export function sumBets(models: readonly Model[]): Totals {
     cashCents: 0,
     payoutCents: 0,
     isFlexSliderEnabled: false,
-    isBettable: false,
   };
   for (const model of models) {
     const lines = model.numOfLines || 1;
@@ -55,7 +51,6 @@ export function sumBets(models: readonly Model[]): Totals {
     if (!token) totals.cashCents += Math.max(0, stake - credits);
     if (win > 0) totals.payoutCents += win + returnedStake(model, lines);
     totals.isFlexSliderEnabled ||= Boolean(model.flex?.enabled && model.flex.payoutSliderOptions.length > 0);
-    totals.isBettable ||= isBetBettable(model);
   }
   return totals;
 }

@@ -1,6 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { selectBetActionState } from '@varantis/betslip-data/actionState';
 import { segmentedTotalTax } from '@varantis/betslip-data/bets';
+import { selectSentBets } from '@varantis/betslip-data/placement';
 import { betAuthStore$ } from '@varantis/betslip-data/referral';
 import {
   type Bet,
@@ -18,7 +19,7 @@ import { useValue } from '@varantis/state';
 import { useEffect, useRef, useState } from 'react';
 import { findBlockingState } from './blockingStates';
 import { deriveBetslipMessages } from './messages';
-import { buildWagerDescription, sumBets } from './totals';
+import { buildWagerDescription, isBettable, sumBets } from './totals';
 import type { BetslipPlayerProps } from './types';
 
 type Player = Pick<BetslipPlayerProps, 'isAuthenticated' | 'balance' | 'geoStatus'>;
@@ -35,10 +36,13 @@ function readChange({ pendingPriceOrLineChange, straights }: BetslipState): stri
 function readActionArea({ isAuthenticated, balance, ...player }: Player) {
   const slip = betslipStore$.get();
   const segment = resolvedSegment$.get();
-  // The bets that a press on the button places.
   const models = selectActiveSegmentModels({ ...slip, fullBetslipSegment: segment })?.models ?? [];
-  const totals = sumBets(models);
-  const taxes = segmentedTotalTax(models);
+  // A round robin or parlay that is off offer keeps its stake, while a press on the button places the others. Straights
+  // are placed together or not at all. Where nothing can be placed, the player still sees what the bets come to.
+  const sent = segment === 'straight' ? models : selectSentBets(slip, segment);
+  const counted = sent.length > 0 ? sent : models;
+  const totals = sumBets(counted);
+  const taxes = segmentedTotalTax(counted);
   const costCents = taxes.reduce((sum, tax) => sum + tax.totalAmountCents, totals.cashCents);
   const { placementState, errorMessage, validationErrors } = placeWagerStore$.get();
 
@@ -53,7 +57,7 @@ function readActionArea({ isAuthenticated, balance, ...player }: Player) {
   });
   const [alert] = deriveBetslipMessages({
     isCoolOff: coolOffState$.isActive.get(),
-    isBettable: totals.isBettable,
+    isBettable: models.some(isBettable),
     autoAcceptState: readChange(slip),
     segment,
     // After a refusal its reason matters more.

@@ -1,8 +1,9 @@
 import { Button } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useIsAnswerable } from '../actionArea/useIsAnswerable';
 import type { CashoutDisplayProps } from './cashoutButtonState';
 import type { CashoutButtonHook } from './useCashoutButton';
 
@@ -77,17 +78,11 @@ const LostAnswerCallout = ({ lostAnswer }: { lostAnswer: keyof typeof LOST_ANSWE
   />
 );
 
-const DOUBLE_TAP_MS = 400;
-
 /** It takes the place of "Cash Out", whose double tap would otherwise sell the bet unasked. */
 function Confirmation({ displayProps: { text }, onConfirm, onCancel }: CashoutButtonHook) {
-  const [isOpen, setIsOpen] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsOpen(true), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const isAnswerable = useIsAnswerable('confirm');
   return (
-    <View className="flex-row gap-xs" pointerEvents={isOpen ? 'auto' : 'box-only'}>
+    <View className="flex-row gap-xs" pointerEvents={isAnswerable ? 'auto' : 'box-only'}>
       <Button type="tertiary" size="sm" text="Cancel" accessibilityLabel="Cancel cash out" onPress={onCancel} />
       <View className="flex-1">
         <Button type="primary" size="sm" fluid text={text} accessibilityLabel={text} onPress={onConfirm} />

@@ -16,7 +16,7 @@ export function ParlayEscalator({ parlay }: { parlay: ParlayModel }) {
   const { selectedBonus: bonus, legs } = parlay;
   const state = deriveParlayEscalatorState(bonus);
   if (!state) return null;
-  const legCount = legs?.filter(({ included }) => included !== false).length ?? 0;
+  const legCount = legs?.filter(({ included }) => included).length ?? 0;
   const minLegs = bonus?.minLegs ?? 2;
   const hasLegs = legCount >= minLegs;
   const stages = Math.max(1, (bonus?.maxLegs ?? legCount + 1) - minLegs + 1);

@@ -2,7 +2,7 @@ import { isSGP, isSuperParlay } from '@varantis/betslip-data';
 import type { ParlayModel } from '@varantis/betslip-data/store';
 
 export const includedIds = ({ legs }: Pick<ParlayModel, 'legs'>): string[] =>
-  (legs ?? []).filter(({ included }) => included !== false).map(({ selectionId }) => selectionId);
+  (legs ?? []).filter(({ included }) => included).map(({ selectionId }) => selectionId);
 
 export function parlayTitle(parlay: ParlayModel): string {
   const count = includedIds(parlay).length;

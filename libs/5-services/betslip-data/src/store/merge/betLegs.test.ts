@@ -5,7 +5,7 @@ const single = { type: 'standard', legRefs: ['a'] };
 const pair = { type: 'leg-group', legRefs: ['b', 'c'] };
 
 test('groups keep the legs that count in the parlay, and go without any', () => {
-  const legs = [{ selectionId: 'a', included: false }, { selectionId: 'b', included: true }, { selectionId: 'c' }];
+  const legs = ['a', 'b', 'c'].map((selectionId) => ({ selectionId, included: selectionId === 'b' }));
   expect(getIncludedOnlyBetLegs([single, pair], legs)).toEqual([{ ...pair, legRefs: ['b'] }]);
   expect(getIncludedOnlyBetLegs([single], undefined)).toEqual([single]);
 });

@@ -11,7 +11,7 @@ export const keepLegRefs = (betLegs: readonly BetLeg[], isKept: (selectionId: st
 /** The groups with only the legs that count in the parlay. */
 export function getIncludedOnlyBetLegs(betLegs: Maybe<BetLeg[]>, legs: Maybe<readonly BetModelLeg[]>): Maybe<BetLeg[]> {
   if (!betLegs || !legs) return betLegs;
-  const included = new Set(legs.filter((leg) => leg.included === true).map(({ selectionId }) => selectionId));
+  const included = new Set(legs.filter((leg) => leg.included).map(({ selectionId }) => selectionId));
   return keepLegRefs(betLegs, (selectionId) => included.has(selectionId));
 }
 

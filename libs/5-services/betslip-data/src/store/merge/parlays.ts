@@ -18,10 +18,11 @@ const NEW_BET = {
   rewardCreditsStakePerLine: 0,
 } satisfies Bet;
 
+/** A quote need not say of each leg that it counts: only those that it names as left out do not. */
 const toLegs = (legs: Maybe<readonly ResponseLeg[]>): BetModelLeg[] | undefined =>
   legs?.map(({ selectionId, included, eventId, marketId }) => ({
     selectionId,
-    included,
+    included: included !== false,
     eventId,
     marketId,
     isSuspended: included === false,

@@ -1,3 +1,4 @@
+import { useIsShown } from '@varantis/platform';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
@@ -10,11 +11,13 @@ import { resultOf } from '../../kyc/resultOf';
 /** Without an accepted device check the service says nothing more: the player tries again, or leaves. */
 export function DeviceVerificationErrorOverlay() {
   const router = useRouter();
+  const isShown = useIsShown();
   const [isTrying, setIsTrying] = useState(false);
   async function tryAgain() {
     setIsTrying(true);
     try {
-      await navigateByKycResult(router, { ...resultOf('device-verification'), kycResolutionType: 'device_required' });
+      const pending = { ...resultOf('device-verification'), kycResolutionType: 'device_required' };
+      await navigateByKycResult(router, pending, () => isShown.current);
       // The player may have closed it meanwhile, and another may be in front.
       if (registrationFlowState.activeOverlay.peek()?.kind === 'device-verification-error') flowActions.closeOverlay();
     } catch {
