@@ -26,6 +26,14 @@ async function openEntry(page: Page, section: string, entry: string) {
   await open(page, entry);
 }
 
+async function enterNewPassword(page: Page) {
+  await openEntry(page, 'Account Details', 'My Information');
+  await seen(page, 'button', /Edit Password/).click();
+  await page.getByTestId('current-password').fill('Sandbox1!');
+  await page.getByTestId('new-password').fill('Brandnew1');
+  await page.getByTestId('confirm-password').fill('Brandnew1');
+}
+
 test('a new e-mail address is checked, confirmed by a code, and opens the next login', async ({ page, sandbox }) => {
   const { requests, world } = sandbox.operator;
   const patches = () => requests.list(PROFILE).filter(({ method }) => method === 'PATCH');
@@ -69,6 +77,37 @@ test('a change whose answer is lost is told as made, after a code to each of the
   await steer(sandbox, 'POST', 'rules', { path: PROFILE, method: 'PATCH', late: true, delayMs: 3000 });
   await enterCode(page);
   await expect(page.getByText('Your phone number has been successfully changed to 601-555-0199')).toBeVisible();
+});
+
+test('a change that is left while its code is checked is not sent, and one that was sent already is told', async ({
+  page,
+  sandbox,
+}) => {
+  const { controls, requests } = sandbox.operator;
+  await logIn(page);
+  await openEntry(page, 'Account Details', 'My Information');
+
+  for (const [path, way, isSent] of [
+    ['/proof', 'Go back', false],
+    [PROFILE, 'Close', true],
+  ] as const) {
+    await seen(page, 'button', /Edit Email/).click();
+    await page.getByTestId('change-email-field').fill('typo@vera.test');
+    await open(page, 'Continue');
+    await expect(page.getByTestId('mfa-code-input')).toBeVisible();
+    const known = requests.list(path).length;
+    const silent = controls.add({ path, hold: true });
+    await enterCode(page);
+    await expect.poll(() => requests.list(path).length).toBe(known + 1);
+    await open(page, way);
+    await expect(page.getByTestId('mfa-code-input')).toBeHidden();
+    controls.remove(silent);
+    const told = isSent ? 'Your details have been changed' : 'Your details were not changed';
+    await expect(page.getByText(told)).toBeVisible();
+    expect(requests.list(PROFILE).filter(({ body }) => body.includes('mfaProof'))).toHaveLength(isSent ? 1 : 0);
+    if (!isSent) await open(page, 'Close');
+  }
+  await expect(page.getByText('typo@vera.test').locator('visible=true')).toBeVisible();
 });
 
 test('a code or success page opened by its address sends nothing and claims nothing', async ({
@@ -140,11 +179,7 @@ for (const [isSecondTry, told] of [
   }) => {
     const { controls } = sandbox.operator;
     await logIn(page);
-    await openEntry(page, 'Account Details', 'My Information');
-    await seen(page, 'button', /Edit Password/).click();
-    await page.getByTestId('current-password').fill('Sandbox1!');
-    await page.getByTestId('new-password').fill('Brandnew1');
-    await page.getByTestId('confirm-password').fill('Brandnew1');
+    await enterNewPassword(page);
     if (isSecondTry) {
       controls.add({ path: '/identity/change-password', times: 1, dropResponse: true });
       await open(page, 'Continue');
@@ -158,6 +193,25 @@ for (const [isSecondTry, told] of [
     await expect(page.getByText(told)).toBeVisible();
   });
 }
+
+test('whoever leaves a new password that a code confirms, and gets no answer, is told that either may hold', async ({
+  page,
+  sandbox,
+}) => {
+  const { controls, requests, world } = sandbox.operator;
+  await logIn(page);
+  world.playerByUsername(VERA)!.needsCode = true;
+  await enterNewPassword(page);
+  await open(page, 'Continue');
+  await expect(page.getByTestId('mfa-code-input')).toBeVisible();
+  const silent = controls.add({ path: '/identity/change-password', hold: true, dropResponse: true });
+  await enterCode(page);
+  await expect.poll(() => requests.list('/identity/change-password').length).toBe(2);
+  await open(page, 'Close');
+  await expect(heading(page, 'MY INFORMATION')).toBeVisible();
+  controls.remove(silent);
+  await expect(page.getByText(/Your password may have been changed/)).toBeVisible();
+});
 
 test('two-factor authentication that is switched on only after the answer was lost is told as on', async ({
   page,

@@ -21,6 +21,7 @@ it('identifies the player for session replay alone', async () => {
     'fullstory user_identified': { globalId: 'g1' },
   });
   expect(await sentFor('fs:setIdentity', { globalId: '', email: 'vera@sandbox.test' })).toEqual({});
+  expect(await sentFor('fs:setIdentity', { globalId: null })).toEqual({ 'fullstory anonymize': undefined });
 });
 
 it.each([

@@ -60,7 +60,9 @@ export class FullStoryAnalytics implements AnalyticsProvider {
     return this.enabled ? fullStory.getCurrentSessionURL() : null;
   }
 
+  /** Null says that nobody is logged in. */
   private identify({ globalId, ...variables }: AnalyticsParameters): void {
+    if (globalId === null) fullStory.anonymize();
     if (typeof globalId !== 'string' || !globalId) return;
     fullStory.identify(globalId);
     if (Object.keys(variables).length > 0) fullStory.setUserVars(variables);

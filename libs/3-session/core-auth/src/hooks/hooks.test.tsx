@@ -130,19 +130,19 @@ it('tells how a login ended and never fails', async () => {
   expect(result.current).toMatchObject({ isLoading: false, error: { message: 'Password is required' } });
 });
 
-it('links the player to session replay once for each login', async () => {
+it('links the player to session replay once for each login, and nobody from the start as a guest', async () => {
   const logEvent = jest.fn();
   registerAuthAnalytics({ logEvent });
   renderHook(useAnalyticsIdentify);
+  authState.status.set(AuthStatus.UNAUTHENTICATED);
   await logIn();
   await act(() => authService.refreshUser());
   await act(() => authService.logout());
   await logIn();
   const linked = logEvent.mock.calls.filter(([{ name }]) => name === 'fs:setIdentity');
-  expect(linked).toHaveLength(2);
-  expect(linked[0]).toEqual([
-    { name: 'fs:setIdentity', parameters: { globalId: 'testuser', email: 'testuser@example.com' } },
-  ]);
+  const player = { globalId: 'testuser', email: 'testuser@example.com' };
+  const nobody = { globalId: null };
+  expect(linked.map(([{ parameters }]) => parameters)).toEqual([nobody, player, nobody, player]);
 });
 
 it('logs out although the adapter stays silent', async () => {

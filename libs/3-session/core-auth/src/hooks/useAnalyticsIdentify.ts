@@ -4,18 +4,21 @@ import { logAuthEvent } from '../facade/analytics';
 import { authState } from '../state/authState';
 import { AuthStatus } from '../state/types';
 
-/** Mounted once: tells session replay who the player is, once for each login. */
+/** Mounted once: tells session replay who the player is, once for each login, and when nobody is any more. */
 export function useAnalyticsIdentify(): void {
-  const isAuthenticated = useValue(() => authState.status.get() === AuthStatus.AUTHENTICATED);
+  const status = useValue(authState.status);
   const globalId = useValue(() => authState.user.get()?.globalId);
   const email = useValue(() => authState.user.get()?.email);
-  const linked = useRef<string | null>(null);
+  /** Unknown at the start: a session may have ended while the app was closed. */
+  const linked = useRef<string | null | undefined>(undefined);
 
   useEffect(() => {
-    if (!isAuthenticated) linked.current = null;
-    else if (globalId && globalId !== linked.current) {
+    if (status === AuthStatus.UNAUTHENTICATED && linked.current !== null) {
+      linked.current = null;
+      logAuthEvent('fs:setIdentity', { globalId: null });
+    } else if (status === AuthStatus.AUTHENTICATED && globalId && globalId !== linked.current) {
       linked.current = globalId;
       logAuthEvent('fs:setIdentity', { globalId, ...(email ? { email } : {}) });
     }
-  }, [isAuthenticated, globalId, email]);
+  }, [status, globalId, email]);
 }

@@ -130,18 +130,20 @@ test('the push service knows the player while they are logged in', async () => {
   const told = () => recorder.entries('optimove').map(({ name }) => name);
   resetJurisdictionForTests();
   setCurrentJurisdiction(null);
+  // Their session may have ended while the app was closed.
+  authState.status.set(AuthStatus.UNAUTHENTICATED);
   logIn();
-  expect(told()).toEqual([]);
+  expect(told()).toEqual(['signOutUser']);
 
   setCurrentJurisdiction('ms');
   logIn();
   authState.user.assign({ playableCashBalanceInCents: 5 } as never);
   authState.status.set(AuthStatus.UNAUTHENTICATED);
   logIn();
-  expect(recorder.entries('optimove')[0]?.data).toEqual({ userId: 'e1MS', email: 'a@b.c' });
-  expect(told()).toEqual(['registerUser', 'signOutUser', 'registerUser']);
+  expect(recorder.entries('optimove')[1]?.data).toEqual({ userId: 'e1MS', email: 'a@b.c' });
+  expect(told()).toEqual(['signOutUser', 'registerUser', 'signOutUser', 'registerUser']);
   await jest.runAllTimersAsync();
-  expect(told().slice(3)).toEqual(['pushRequestDeviceToken', 'pushRequestDeviceToken']);
+  expect(told().slice(4)).toEqual(['pushRequestDeviceToken', 'pushRequestDeviceToken']);
 });
 
 test('a player who allowed notifications has allowed them, also when there is no push token', async () => {

@@ -5,7 +5,8 @@ import { buildUserId } from './buildUserId';
 import { pushSdk } from './pushSdk';
 import { reportFailure } from './reportFailure';
 
-let associated: string | undefined;
+/** Unknown at the start, when the service may still know a player whose session ended while the app was closed. */
+let associated: string | null | undefined;
 
 function associate(): void {
   try {
@@ -17,9 +18,9 @@ function associate(): void {
       pushSdk.registerUser(id, user.email);
       associated = id;
       void pushSdk.pushRequestDeviceToken();
-    } else if (status === AuthStatus.UNAUTHENTICATED && associated) {
+    } else if (status === AuthStatus.UNAUTHENTICATED && associated !== null) {
       pushSdk.signOutUser();
-      associated = undefined;
+      associated = null;
     }
   } catch (error) {
     reportFailure('optimove.user_association_failure', error);

@@ -197,7 +197,7 @@ export function AttestationOverlay() {
         <edited.Screen
           current={details}
           onSave={(saved) => {
-            setChanges({ ...changes, ...saved });
+            setChanges((held) => ({ ...held, ...saved }));
             setEdited(null);
           }}
         />

@@ -1,5 +1,6 @@
 import { findNameError, formatUsPhoneInput, toPlainText, toUsPhoneDigits } from '@varantis/account-flow';
 import { getCurrentApiUniverse, getCurrentJurisdiction, isCanadianRegion } from '@varantis/core-jurisdiction';
+import { useIsShown } from '@varantis/platform';
 import {
   CANADA_PEP_HIO_OPTIONS,
   checkIdentifierUniqueness,
@@ -97,6 +98,7 @@ export function ChangePhoneNumber({ current, onSave }: ChangeProps) {
   const [digits, setDigits] = useState(current.mobileNumber);
   const [message, setMessage] = useState('');
   const [isPending, setIsPending] = useState(false);
+  const isShown = useIsShown();
   const flag = isCanadianRegion(getCurrentJurisdiction()?.jurisdictionCode)
     ? 'flag_canada'
     : 'flag_united_states_of_america';
@@ -112,7 +114,8 @@ export function ChangePhoneNumber({ current, onSave }: ChangeProps) {
       );
       setIsPending(false);
       setMessage(refusal);
-      if (refusal) return;
+      // Whoever went back meanwhile has given the number up.
+      if (refusal || !isShown.current) return;
     }
     onSave({ mobileNumber: digits });
   }

@@ -19,14 +19,20 @@ import {
   type MfaErrorMessages,
 } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
+import { NobodyWaitsError } from '@varantis/core-networking';
 import { VerifyMFAScreen } from '@varantis/login/VerifyMFAScreen';
+import { playerScope, useIsShown } from '@varantis/platform';
 import { FindingOut } from '@varantis/responsible-gaming/outcomes';
+import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import type { FlowMemory } from './createFlowMemory';
 
 const SCREEN = 'verify_mfa';
 const ENTRY_POINT = 'account';
+const CHANGED = 'Your details have been changed';
+const NOT_CHANGED = 'Your details were not changed';
+const MAYBE_CHANGED = 'Your details may have been changed. “My Information” shows what holds.';
 
 interface ChangeCodeStepProps<Value> {
   flow: string;
@@ -53,6 +59,12 @@ export function getContact(): string {
   return user.countryCallCode && user.mobileNumber ? `${user.countryCallCode}${user.mobileNumber}` : user.email;
 }
 
+/** Whoever leaves before the answer has to know what holds. The next player is told nothing. */
+export function askWhoLeft(): (text: string) => void {
+  const player = playerScope.mark();
+  return (text) => void (playerScope.isCurrent(player) && showToast(text));
+}
+
 /** What a change can touch, as the platform last told it; empty while it has not. */
 function readDetails(): string {
   const { email, mobileNumber, firstName, lastName, address } = authState.user.peek() ?? {};
@@ -70,9 +82,14 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
   const resends = useRef(0);
   const [detailsBefore] = useState(readDetails);
   const [isFindingOut, setIsFindingOut] = useState(false);
+  const [player] = useState(playerScope.mark);
+  const isShown = useIsShown();
+  const mayBeChanged = useRef(false);
   useOnFirstShow(() => trackFormFlow(flow, SCREEN));
 
   async function updateProfile(patch: object, mfaProof?: string): Promise<unknown> {
+    // Whoever went back while the code was checked has taken the change back.
+    if (!isShown.current) throw new NobodyWaitsError();
     const playerId = authState.playerId.peek();
     if (!playerId) throw new Error('Missing playerId — not authenticated');
     const regionCode = (getCurrentApiUniverse() ?? '').toLowerCase();
@@ -89,9 +106,11 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
       for (const pause of mayHold ? looks : []) {
         await new Promise((resolve) => setTimeout(resolve, pause));
         await authService.refreshUser().catch(() => {});
+        if (!playerScope.isCurrent(player)) throw new NobodyWaitsError();
         if (readDetails() !== detailsBefore) return {};
       }
       setIsFindingOut(false);
+      mayBeChanged.current ||= isLost && Boolean(mfaProof);
       const globalId = authState.user.peek()?.globalId;
       reportProfileUpdateError(failure, normalized, { flow, step: 'profile_update', globalId });
       trackFlowErrorEvent(flow, {
@@ -131,32 +150,44 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
     onChannelSwitch: () => setIsNewContact(true),
     onSuccess: () => {
       isChanged.current = true;
-      complete();
+      // By now the next player may have stored a login of their own on the device.
+      if (playerScope.isCurrent(player)) complete();
     },
   });
   const mfa = useMfaFlow({ strategy, errorMessages });
 
-  function goOn(isStillHere: () => boolean) {
-    if (!isChanged.current || !isStillHere()) return;
-    memory.setMfaVerified(true);
-    // In place of this step: its code is spent.
-    router.replace(successPath);
+  /** Where a further code is due, the step stays. */
+  function goOn(isStillHere: () => boolean, tellWhoLeft: (text: string) => void) {
+    if (!isChanged.current) {
+      if (!isShown.current) tellWhoLeft(NOT_CHANGED);
+    } else if (isStillHere()) {
+      memory.setMfaVerified(true);
+      // In place of this step: its code is spent.
+      router.replace(successPath);
+    } else tellWhoLeft(CHANGED);
   }
 
   async function verify(code: string) {
     trackCtaClick(flow, { cta_text: 'Verify', screen_name: SCREEN });
     const isStillHere = askStillHere();
-    await mfa.handleCodeSubmit(code);
-    goOn(isStillHere);
+    const tellWhoLeft = askWhoLeft();
+    try {
+      await mfa.handleCodeSubmit(code);
+    } catch (failure) {
+      if (!isShown.current) tellWhoLeft(mayBeChanged.current ? MAYBE_CHANGED : NOT_CHANGED);
+      throw failure;
+    }
+    goOn(isStillHere, tellWhoLeft);
   }
 
   async function resend() {
     trackCtaClick(flow, { cta_text: 'Resend Code', screen_name: SCREEN });
     const isStillHere = askStillHere();
+    const tellWhoLeft = askWhoLeft();
     const isSent = await mfa.handleResend();
     if (!isSent) return false;
     if (isChanged.current) {
-      goOn(isStillHere);
+      goOn(isStillHere, tellWhoLeft);
       return false;
     }
     resends.current += 1;

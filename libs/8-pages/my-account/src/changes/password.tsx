@@ -27,12 +27,10 @@ import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
 import { isUnanswered } from '@varantis/core-networking';
 import { biometricService } from '@varantis/login/biometrics';
 import { VerifyMFAScreen } from '@varantis/login/VerifyMFAScreen';
-import { playerScope } from '@varantis/platform';
 import { TextField, type TextFieldHandle } from '@varantis/ui/TextField';
-import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
-import { getContact } from './ChangeCodeStep';
+import { askWhoLeft, getContact } from './ChangeCodeStep';
 import { ChangeStack } from './ChangeStack';
 import { ChangeSuccess } from './ChangeSuccess';
 import { ContinueButton, errorProps } from './ContinueButton';
@@ -54,6 +52,7 @@ const MAYBE_SAVED: FlowNotification = {
 };
 const REFUSED_PASSWORD = 'This password can’t be used. Please choose another one.';
 const CHANGED = 'Your password has been changed';
+const NOT_CHANGED = 'Your password was not changed';
 const EITHER_HOLDS = 'Your password may have been changed. If the new one doesn’t work, use the old one.';
 const MISMATCH = 'Passwords must match';
 
@@ -75,12 +74,6 @@ export const ChangePasswordLayout = () => (
 /** The stored password is wrong from now on, whatever becomes of the screen. */
 const forgetStoredPassword = () =>
   void Promise.resolve(biometricService.disableBiometric('password_changed_in_app')).catch(() => undefined);
-
-/** Whoever leaves before the answer has to know which password opens their next login. */
-function askWhoLeft(): (text: string) => void {
-  const player = playerScope.mark();
-  return (text) => void (playerScope.isCurrent(player) && showToast(text));
-}
 
 const noMessages = { current: '', newPasswordError: '', confirmError: '' };
 
@@ -142,7 +135,7 @@ export function EnterPasswordScreen() {
         if (isStillHere()) return onRefused(failure);
         // After an earlier try without an answer, a refusal says little.
         const isUnknown = memory.value?.isUnanswered || isUnanswered(failure);
-        return tellWhoLeft(isUnknown ? EITHER_HOLDS : 'Your password was not changed');
+        return tellWhoLeft(isUnknown ? EITHER_HOLDS : NOT_CHANGED);
       }
       forgetStoredPassword();
       if (!isStillHere()) return tellWhoLeft(CHANGED);
@@ -235,6 +228,7 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
   const api = useIdentityMfaApi();
   const memory = useChangePasswordContext();
   const [contact] = useState(getContact);
+  const isUnknown = useRef(false);
   useOnFirstShow(() => trackFormFlow(flow, 'verify_mfa'));
 
   const strategy = useMfaChangePasswordStrategy({
@@ -250,6 +244,7 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
       } catch (failure) {
         const { status } = normalizeMfaError(failure);
         if (status === null || status >= 500) {
+          isUnknown.current = true;
           memory.setValue({ currentPassword, newPassword, isUnanswered: true });
         }
         throw failure;
@@ -263,7 +258,12 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
     trackCtaClick(flow, { cta_text: 'Verify', screen_name: 'verify_mfa' });
     const isStillHere = askStillHere();
     const tellWhoLeft = askWhoLeft();
-    await mfa.handleCodeSubmit(code);
+    try {
+      await mfa.handleCodeSubmit(code);
+    } catch (failure) {
+      if (!isStillHere()) tellWhoLeft(isUnknown.current ? EITHER_HOLDS : NOT_CHANGED);
+      throw failure;
+    }
     trackFormNext(flow, { location: 'verify_mfa', cta_text: 'Verify', form_status: 'passed' });
     if (!isStillHere()) return tellWhoLeft(CHANGED);
     memory.setMfaVerified(true);

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { authState } from '@varantis/core-auth';
 import { clearStorageForTests, createPersistentStorage } from '@varantis/storage';
-
 import { useRecentSearches, type RecentSearchAction } from './useRecentSearches';
 
 const KEY = 'sportsbook_recent_searches';
@@ -35,4 +35,21 @@ it.each(['["half', '{"length":1}', '[1]'])('starts empty when %s is stored', asy
   const { result } = renderHook(useRecentSearches);
   await act(async () => result.current[1]({ type: 'add', query: 'nets' }));
   expect(result.current[0]).toEqual(['nets']);
+});
+
+it('shows them to the player who made them alone, also when their session ended while the app was closed', async () => {
+  const enter = (globalId?: string) => act(async () => authState.user.set(globalId ? ({ globalId } as never) : null));
+  const { result } = renderHook(useRecentSearches);
+  await act(async () => result.current[1]({ type: 'add', query: 'nets' }));
+  await enter('ann');
+  expect(result.current[0]).toEqual(['nets']);
+  await act(async () => result.current[1]({ type: 'add', query: 'bulls' }));
+  for (const [player, expected] of [
+    [undefined, []],
+    ['bob', []],
+    ['ann', ['bulls', 'nets']],
+  ] as const) {
+    await enter(player);
+    expect(result.current[0]).toEqual(expected);
+  }
 });

@@ -1,3 +1,4 @@
+import { authState } from '@varantis/core-auth';
 import { playerScope } from '@varantis/platform';
 import { observable, useValue } from '@varantis/state';
 import { createPersistentStorage, readStoredRecord } from '@varantis/storage';
@@ -5,6 +6,8 @@ import { useEffect } from 'react';
 import { z } from 'zod';
 
 const STORAGE_KEY = 'sportsbook_recent_searches';
+/** Whose they are. Missing for a guest's, which whoever logs in keeps. */
+const OWNER_KEY = 'sportsbook_recent_searches_owner';
 const MAX_RECENT_SEARCHES = 10;
 
 export type RecentSearchAction = { type: 'add' | 'remove'; query: string } | { type: 'clear' };
@@ -31,22 +34,35 @@ const searches$ = observable<string[]>([]);
 /** Reads and changes take turns, so that an early change can't overwrite a history that was not read yet. */
 let queue = Promise.resolve();
 
+const getPlayer = () => authState.user.peek()?.globalId || undefined;
+
 function load(): void {
-  queue = queue.then(async () => searches$.set(await readStoredRecord(storage, STORAGE_KEY, parse, [])));
+  queue = queue.then(async () => {
+    const searches = await readStoredRecord(storage, STORAGE_KEY, parse, []);
+    // A session that ended while the app was closed has left them.
+    const owner = await storage.get(OWNER_KEY).catch(() => undefined);
+    searches$.set(owner === undefined || owner === getPlayer() ? searches : []);
+  });
 }
 
 function dispatch(action: RecentSearchAction): void {
   queue = queue.then(async () => {
     const searches = reduce(searches$.peek(), action);
     searches$.set(searches);
-    // On a full disk the list still serves this visit.
-    await storage.set(STORAGE_KEY, JSON.stringify(searches)).catch(() => {});
+    const player = getPlayer();
+    try {
+      await (player ? storage.set(OWNER_KEY, player) : storage.remove(OWNER_KEY));
+      await storage.set(STORAGE_KEY, JSON.stringify(searches));
+    } catch {
+      // On a full disk the list still serves this visit.
+    }
   });
 }
 
 /** Newest first. No entry contains another: a longer or shorter form of a search replaces it. */
 export function useRecentSearches(): [string[], (action: RecentSearchAction) => void] {
-  useEffect(load, []);
+  const player = useValue(() => authState.user.get()?.globalId);
+  useEffect(load, [player]);
   return [useValue(searches$), dispatch];
 }
 

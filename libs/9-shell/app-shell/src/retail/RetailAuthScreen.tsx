@@ -1,5 +1,6 @@
 import { logScreen } from '@varantis/core-analytics';
 import { ModalCloseButton } from '@varantis/modal-shell';
+import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { View } from 'react-native';
@@ -28,7 +29,12 @@ export function RetailAuthScreen({ slotId = '', deviceSessionId = '' }: RetailAu
     void logScreen('Retail Auth', { slotId, deviceSessionId });
   }, [slotId, deviceSessionId]);
 
-  const dismiss = () => (router.canGoBack() ? router.back() : router.replace('/'));
+  const dismiss = () => {
+    // The request can't be taken back.
+    if (isPending) showToast('The kiosk may be logged in all the same. If it is, log out there.');
+    if (router.canGoBack()) router.back();
+    else router.replace('/');
+  };
 
   return (
     <View className="flex-1 bg-bg-default px-md" style={{ paddingTop: top + 16 }}>

@@ -7,6 +7,7 @@ import { resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/cor
 import monitoring from '@varantis/core-monitoring';
 import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
 import { ProviderStatus } from '@varantis/feature-flags';
+import { ToastHost } from '@varantis/ui/Toast';
 import { getRetailSbBase } from './acquireDeviceSession';
 import { RetailAuthRoute } from './RetailAuthRoute';
 
@@ -55,6 +56,7 @@ async function open(params: Record<string, string> = kiosk) {
   render(
     <QueryClientProvider client={queries}>
       <RetailAuthRoute />
+      <ToastHost />
     </QueryClientProvider>,
   );
   await act(() => jest.advanceTimersByTimeAsync(10));
@@ -90,6 +92,15 @@ it('asks first, then hands the kiosk to the player and shows its code', async ()
   expect(logScreen).toHaveBeenCalledWith('Retail Auth', kiosk);
   expect(told).toHaveBeenCalledWith({ domain: 'auth', metric: 'retail_auth.acquire', result: 'Success' });
   fireEvent.press(screen.getByRole('button', { name: "I'm done" }));
+  expect(mockRouter.replace).toHaveBeenCalledWith('/');
+});
+
+it('tells whoever cancels after they confirmed that the kiosk may be logged in', async () => {
+  post.mockReturnValue(new Promise(() => {}));
+  await open();
+  await confirm();
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  expect(screen.getByText(/The kiosk may be logged in all the same/)).toBeTruthy();
   expect(mockRouter.replace).toHaveBeenCalledWith('/');
 });
 
