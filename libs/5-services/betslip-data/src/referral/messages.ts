@@ -48,7 +48,7 @@ const ReferredBetslipSchema = z.looseObject({
   offers: z.array(BetReferralBetSchema).nullish(),
   bonuses: z.object({ bop: z.array(z.object({ campaignId: text, tokenType: text })).nullish() }).nullish(),
   /** The end of the wait: for the trader or, with an offer, for the player. */
-  expiresAt: TimeSchema,
+  expiresAt: TimeSchema.optional(),
 });
 
 export const BetReferralResponseSchema = z.looseObject({
