@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, testWith } from '../support/test';
 import { seen, submitLogin, VERA } from '../support/player';
+import { enterCredentials } from '../support/signUp';
 import { steer } from '../support/steer';
 
 const PUSH = '/identity/mfa/push';
@@ -171,3 +172,22 @@ for (const [what, rule] of [
     },
   );
 }
+
+testWith({ address: '/', expectedErrors: REFUSED })(
+  'who finds out at the sign-up that they have an account, and resets its password, ends up at home and logged in',
+  async ({ page, sandbox }) => {
+    await enterCredentials(page, VERA);
+    await seen(page, 'button', 'Log In').last().click();
+    await seen(page, 'link', 'Need help logging in?').click();
+    await seen(page, 'button', 'I forgot my password').click();
+    await page.getByTestId('request-code-field').fill(VERA);
+    await seen(page, 'button', 'Next').click();
+    await enterCode(page);
+    await choosePassword(page, 'Brandnew1');
+    await seen(page, 'link', 'Continue to login page').click();
+    await page.getByTestId('login-password').fill('Brandnew1');
+    await page.getByTestId('login-password').press('Enter');
+    await expect(page).toHaveURL(`${sandbox.origin}/`);
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
+  },
+);

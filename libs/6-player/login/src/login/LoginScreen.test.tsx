@@ -32,10 +32,12 @@ const mockRouter = {
   canGoBack: () => true,
   canDismiss: () => true,
 };
+let mockIsOnTop = true;
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useRouter: () => mockRouter,
-  useLocalSearchParams: () => mockParameters,
+  useLocalSearchParams: () => ({ ...mockParameters }),
+  useIsFocused: () => mockIsOnTop,
 }));
 jest.mock('@varantis/core-analytics', () => ({ logEvent: jest.fn() }));
 // It fetches a developer tool, which unit tests can't.
@@ -391,6 +393,41 @@ test.each([
   answer(late);
   await settle();
   expect(authState.peek()).toMatchObject({ status: AuthStatus.UNAUTHENTICATED, tempAuthToken: null });
+});
+
+test.each([
+  ['a session', session],
+  ['an offer of another state', pendingCsa],
+])(
+  'under another page, such as the help, a login that ends with %s closes nothing until it is on top',
+  async (_, end) => {
+    setSettingsForTests({ edition: 'varantis-sportsbook' });
+    resetJurisdictionForTests();
+    act(() => setCurrentJurisdiction('nj'));
+    let answer = (_result: LoginResult) => {};
+    onLogin.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    const view = await open();
+    await logIn();
+    const setIsOnTop = (isOnTop: boolean) => {
+      mockIsOnTop = isOnTop;
+      view.rerender(<LoginScreen onNeedHelpPress={() => undefined} />);
+    };
+    setIsOnTop(false);
+    answer(end);
+    await settle();
+    expect(mockRouter.back).not.toHaveBeenCalled();
+    setIsOnTop(true);
+    expect(mockRouter.back).toHaveBeenCalledTimes(1);
+  },
+);
+
+test('a recovery, which returns by the address alone, changes nothing about where the login leads', async () => {
+  mockParameters.dismissTo = '/home';
+  await open();
+  delete mockParameters.dismissTo;
+  act(() => loginPrefillUsername$.set('vera@sandbox.test'));
+  await logIn();
+  expect(mockRouter.dismissTo).toHaveBeenCalledWith('/home');
 });
 
 test('an address found by the recovery stands in the form, also when that was open all the time', async () => {

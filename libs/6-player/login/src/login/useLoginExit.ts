@@ -1,7 +1,7 @@
 import { authState, AuthStatus, biometricState } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
-import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { trackLoginCancel } from '../analytics/loginAnalytics';
 import { holdLoginNavigateAway$, suppressLoginExitAnimation$ } from './loginObservables';
 import { shouldNavigateAwayAfterLogin } from './loginRules';
@@ -12,7 +12,13 @@ type Parameters = { redirectTo?: string | string[]; dismissTo?: string | string[
 /** Every way out of the login screen. A logged-in player leaves as soon as nothing holds the screen. */
 export function useLoginExit(onLoginSuccess?: () => void) {
   const router = useRouter();
-  const parameters = useLocalSearchParams<Parameters>();
+  const given = useLocalSearchParams<Parameters>();
+  const [first] = useState(given);
+  // A recovery of the password returns to this screen by its address alone.
+  const parameters = given.redirectTo || given.dismissTo ? given : first;
+  // Going back from under another page, such as the help, would close that page.
+  const isOnTop = useIsFocused();
+  const [isActivationDue, setIsActivationDue] = useState(false);
   const hasLeft = useRef(false);
   const mayLeave = useValue(() =>
     shouldNavigateAwayAfterLogin({
@@ -42,10 +48,14 @@ export function useLoginExit(onLoginSuccess?: () => void) {
     router.replace(redirectTo);
   });
   useEffect(() => {
-    if (mayLeave) leaveLoggedIn();
     // Logged out again before the screen was gone: it is a login screen once more.
-    else hasLeft.current = false;
-  }, [mayLeave]);
+    if (!mayLeave) hasLeft.current = false;
+    else if (isOnTop) leaveLoggedIn();
+  }, [mayLeave, isOnTop]);
+  const leaveForActivation = useEffectEvent(close);
+  useEffect(() => {
+    if (isActivationDue && isOnTop) leaveForActivation();
+  }, [isActivationDue, isOnTop]);
 
   return {
     cancel() {
@@ -55,7 +65,7 @@ export function useLoginExit(onLoginSuccess?: () => void) {
     /** The activation in another state opens once this screen is gone, so nothing may delay that. */
     dismissForCsa() {
       suppressLoginExitAnimation$.set(true);
-      close();
+      setIsActivationDue(true);
     },
   };
 }

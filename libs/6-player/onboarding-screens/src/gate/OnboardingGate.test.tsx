@@ -1,5 +1,6 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
-import { resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { authService, authState, AuthStatus } from '@varantis/core-auth';
+import { getCurrentJurisdiction, resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { UpdatesManager } from '@varantis/core-updates';
 import { forgetPlatformTimeForTests, learnPlatformTime, permissions, setPermissionsForTests } from '@varantis/platform';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -86,6 +87,39 @@ test('an outage waits for the steps, then takes the app’s place and gives it b
   press('Not now');
   expect(screen.getByRole('header', { name: 'Service outage' })).toBeTruthy();
   act(clearOutage);
+  expect(screen.getByText('The app')).toBeTruthy();
+});
+
+test('whose state is down can go to another one, for which they are logged out first', async () => {
+  const code = () => getCurrentJurisdiction()?.jurisdictionCode;
+  const loggedOutIn: unknown[] = [];
+  jest.spyOn(authService, 'logout').mockImplementation(async () => {
+    loggedOutIn.push(code());
+    authState.status.set(AuthStatus.UNAUTHENTICATED);
+  });
+  act(() => {
+    setCurrentJurisdiction('nj');
+    authState.status.set(AuthStatus.AUTHENTICATED);
+  });
+  showAt(['splash', 'ready'], 1);
+  act(() => void splashOutageStore.assign({ isSplashed: true, region: 'nj', details: { state: 'missing' } }));
+  press('Choose another state');
+  await wait(500);
+  press('Go back');
+  await wait(500);
+  press('Choose another state');
+  fireEvent.press(screen.getByRole('radio', { name: 'New Jersey' }));
+  press('Continue');
+  expect(screen.getByRole('header', { name: 'Service outage' })).toBeTruthy();
+  expect(loggedOutIn).toEqual([]);
+
+  await wait(500);
+  press('Choose another state');
+  fireEvent.press(screen.getByRole('radio', { name: 'Pennsylvania' }));
+  press('Continue');
+  await wait();
+  expect(loggedOutIn).toEqual(['nj']);
+  expect(code()).toBe('pa');
   expect(screen.getByText('The app')).toBeTruthy();
 });
 

@@ -1,3 +1,4 @@
+import { showJurisdictionSelector } from '@varantis/core-jurisdiction';
 import { Activity, type ReactNode, startTransition, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { fetchedOnUse } from '@varantis/platform';
@@ -8,7 +9,14 @@ import { LocationScreen } from '../steps/LocationScreen';
 import { NetworkScreen } from '../steps/NetworkScreen';
 import { NotificationsScreen } from '../steps/NotificationsScreen';
 import { SplashScreen } from '../steps/SplashScreen';
-import { DOUBLE_TAP_MS, isSecondTap, type JurisdictionResolution, type OnboardingStep } from '../store/onboardingStore';
+import {
+  askForAnotherState,
+  DOUBLE_TAP_MS,
+  isSecondTap,
+  type JurisdictionResolution,
+  type OnboardingStep,
+  onFirstTap,
+} from '../store/onboardingStore';
 import { ForcedUpdateScreen } from '../update/ForcedUpdateScreen';
 import { DRAWS_HOME_AHEAD } from './drawsHomeAhead';
 import { useOnboardingConfig } from './useOnboardingConfig';
@@ -94,6 +102,6 @@ function WhatStandsBefore(props: OnboardingScreenContentProps) {
       if (jurisdictionResolution === 'pending') return <SplashScreen config={config} autoAdvance={false} />;
       return <StateSelectorScreen config={config} />;
     default:
-      return <OutageScreen />;
+      return <OutageScreen onOtherState={showJurisdictionSelector ? onFirstTap(askForAnotherState) : undefined} />;
   }
 }

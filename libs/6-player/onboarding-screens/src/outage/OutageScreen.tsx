@@ -11,8 +11,13 @@ import { splashOutageConfig } from './splashOutageConfig';
 import { splashOutageStore } from './splashOutageStore';
 import { useOutageWatch } from './useOutageWatch';
 
+interface OutageScreenProps {
+  /** Leads to the choice of a state, where there is one: the player may have money in another. */
+  onOtherState?: () => void;
+}
+
 /** Takes the app's place while the player's region is down, and gives it back by itself. */
-export function OutageScreen() {
+export function OutageScreen({ onOtherState }: OutageScreenProps) {
   const { region, kind, details } = useValue(splashOutageStore);
   const { jurisdictionCode } = useCurrentJurisdiction();
   const watch = useOutageWatch(region);
@@ -32,6 +37,7 @@ export function OutageScreen() {
       isLooking={watch.isLooking}
       isStillDown={watch.isStillDown}
       onLook={() => void watch.lookNow()}
+      onOtherState={onOtherState}
       onSupport={() => void openUrl(config.supportLink)}
       onCall={(number) => void openUrl(helpline(number).phone)}
     />

@@ -17,6 +17,7 @@ interface OutageViewProps {
   isLooking: boolean;
   isStillDown: boolean;
   onLook: () => void;
+  onOtherState?: () => void;
   onSupport: () => void;
   onCall: (number: string) => void;
 }
@@ -28,6 +29,7 @@ export function OutageView({
   isLooking,
   isStillDown,
   onLook,
+  onOtherState,
   onSupport,
   onCall,
 }: OutageViewProps) {
@@ -48,6 +50,7 @@ export function OutageView({
       </Body>
       <View className="mt-lg w-full max-w-xs gap-xs">
         <Button type="secondary" fluid text="Check again" loading={isLooking} onPress={onLook} />
+        {onOtherState && <Button type="minimal" fluid text="Choose another state" onPress={onOtherState} />}
         {displayCsSection && <Button type="minimal" fluid text="Contact support" onPress={onSupport} />}
         {displayCsPhoneNumber && (
           <Button type="minimal" fluid text={`Call support: ${phoneNumber}`} onPress={() => onCall(phoneNumber)} />

@@ -1,5 +1,11 @@
 import { useBrandedAssets } from '@varantis/branded';
-import { getCurrentJurisdiction, getSortedJurisdictionOptions, selectJurisdiction } from '@varantis/core-jurisdiction';
+import { authService, authState, AuthStatus } from '@varantis/core-auth';
+import {
+  getCurrentJurisdiction,
+  getSortedJurisdictionOptions,
+  selectJurisdiction,
+  setCurrentJurisdiction,
+} from '@varantis/core-jurisdiction';
 import { Button } from '@varantis/ui/Button';
 import { Input } from '@varantis/ui/Input';
 import { RadioGroup } from '@varantis/ui/RadioGroup';
@@ -12,6 +18,16 @@ import { useInsets } from '@varantis/ui/Layer';
 import { finishStep, onFirstTap } from '../store/onboardingStore';
 import { matchOptions } from './matchOptions';
 
+/**
+ * Elsewhere a player who is logged in is moved together with their session, but that takes the platform of the state
+ * that they leave, which is down. They log in again in the other one.
+ */
+async function moveLoggedOut(code: string): Promise<void> {
+  await authService.logout().catch(() => undefined);
+  setCurrentJurisdiction(code);
+  finishStep('stateSelector');
+}
+
 export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
   const { stateSelector } = config.content;
   const { top } = useInsets();
@@ -20,12 +36,15 @@ export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
   const background = mode === 'dark' ? BG_Dark : BG_Light;
   const [search, setSearch] = useState('');
   const [picked, setPicked] = useState<string>();
+  // Whoever comes from the outage page of their state can return to it.
+  const [current] = useState(() => getCurrentJurisdiction()?.jurisdictionCode);
   const options = matchOptions(getSortedJurisdictionOptions(), search);
 
   function goOn() {
-    selectJurisdiction(picked ?? null);
+    const hasSession = current !== undefined && authState.status.peek() !== AuthStatus.UNAUTHENTICATED;
+    selectJurisdiction(picked ?? null, hasSession ? { onCrossStateActivation: moveLoggedOut } : {});
     // A state with an app of its own opens that app's page and is not chosen here.
-    if (getCurrentJurisdiction()) finishStep('stateSelector');
+    if (getCurrentJurisdiction()?.jurisdictionCode === picked) finishStep('stateSelector');
   }
 
   return (
@@ -77,7 +96,7 @@ export function StateSelectorScreen({ config }: { config: OnboardingConfig }) {
           <Button
             type="minimal"
             fluid
-            text={stateSelector.skip}
+            text={current ? 'Go back' : stateSelector.skip}
             onPress={onFirstTap(() => finishStep('stateSelector'))}
           />
         </View>

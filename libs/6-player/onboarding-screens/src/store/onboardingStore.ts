@@ -77,6 +77,12 @@ export function finishStep(step: OnboardingStep, next?: OnboardingStep): void {
   });
 }
 
+/** For a player whose state is down: the question stands before the outage page, which is back after it. */
+export function askForAnotherState(): void {
+  stepLeftAt = performance.now();
+  onboardingStore$.assign({ onboardingSteps: ['stateSelector', 'ready'], stepIndex: 0 });
+}
+
 export function resetOnboardingForTests(): void {
   stepLeftAt = -Infinity;
   batch(() => {

@@ -5,6 +5,7 @@ import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { loginPrefillUsername$ } from '../../login/loginObservables';
 import { RecoverySuccess } from '../parts/RecoverySuccess';
+import { returnToLogin } from '../parts/returnToLogin';
 import { ForgotEmailScreens, trackFormFlow } from './forgotEmailAnalytics';
 import { useForgotEmailContext } from './ForgotEmailProvider';
 
@@ -13,7 +14,7 @@ function Found({ email }: { email: string | null }) {
   useOnFirstShow(() => trackFormFlow(ForgotEmailScreens.SUCCESS));
   const toLogin = () => {
     if (email) loginPrefillUsername$.set(email);
-    router.dismissTo('/login');
+    returnToLogin(router);
   };
   return (
     <RecoverySuccess badge={<SuccessMark outlined />} title="We Found Your Email" action="Login" onAction={toLogin}>

@@ -6,6 +6,7 @@ import { Body } from '@varantis/ui/Typography';
 import { useRouter } from 'expo-router';
 import { loginPasswordOutdated$, loginPrefillUsername$ } from '../../login/loginObservables';
 import { RecoverySuccess } from '../parts/RecoverySuccess';
+import { returnToLogin } from '../parts/returnToLogin';
 import { ForgotPasswordScreens, trackCtaClick, trackFormFlow } from './forgotPasswordAnalytics';
 import { useForgotPasswordContext } from './ForgotPasswordProvider';
 
@@ -17,7 +18,7 @@ function Changed() {
     trackCtaClick('Continue', ForgotPasswordScreens.SUCCESS);
     if (contactType === 'email' && phoneDigits) loginPrefillUsername$.set(phoneDigits);
     loginPasswordOutdated$.set(true);
-    router.dismissTo('/login');
+    returnToLogin(router);
   };
   return (
     <RecoverySuccess

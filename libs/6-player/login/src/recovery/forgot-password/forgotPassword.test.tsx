@@ -4,7 +4,7 @@ import { playerScope } from '@varantis/platform';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { biometricService } from '../../biometrics/service';
-import { loginPrefillUsername$ } from '../../login/loginObservables';
+import { loginPrefillUsername$, loginRouteMounted$ } from '../../login/loginObservables';
 import { createTestApi, enter, press, renderFlow, type } from '../testing/renderFlow';
 import { ForgotPasswordNewPasswordRoute } from './ForgotPasswordNewPasswordRoute';
 import { ForgotPasswordProvider } from './ForgotPasswordProvider';
@@ -33,7 +33,11 @@ beforeEach(() => {
   disableBiometric = jest.spyOn(biometricService, 'disableBiometric').mockRejectedValue(new Error('no storage'));
 });
 
-it('leads from the e-mail address to a new password and back to the login', async () => {
+it.each([
+  ['back to the login below', true, '/login'],
+  ['to a login that leads home', false, { pathname: '/login', params: { dismissTo: '/(home)' } }],
+])('leads from the e-mail address to a new password and %s', async (_, isLoginOpen, login) => {
+  loginRouteMounted$.set(isLoginOpen);
   const api = open();
   await enter('request-code-field', ' vera@sandbox.test ');
   await press('request-code-next');
@@ -59,7 +63,7 @@ it('leads from the e-mail address to a new password and back to the login', asyn
   expect(disableBiometric).toHaveBeenCalledWith('password_changed_in_app');
   await press('recovery-to-login');
   expect(loginPrefillUsername$.peek()).toBe('vera@sandbox.test');
-  expect(router.dismissTo).toHaveBeenLastCalledWith('/login');
+  expect(router.dismissTo).toHaveBeenLastCalledWith(login);
 });
 
 it('takes a phone number, which prefills nothing', async () => {
