@@ -1,4 +1,5 @@
 import { authService } from '@varantis/core-auth';
+import { linkOpenedTopic, messageBus } from '@varantis/core-data-stream';
 import { Button } from '@varantis/ui/Button';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
@@ -12,6 +13,12 @@ interface WaysOutProps {
   logOut?: string;
 }
 
+function openWithdrawal(): void {
+  // An open deposit makes way.
+  messageBus.emit(linkOpenedTopic, { pathname: '/withdraw' });
+  router.push('/withdraw');
+}
+
 /**
  * Stands in whatever holds a player until they have answered. They can log out at any time, also while a request is on
  * its way, and whoever is stuck still gets at their money, their limits and the self-exclusion.
@@ -21,7 +28,7 @@ export const WaysOut = ({ isStuck, logOut = 'Not now, log me out' }: WaysOutProp
     {isStuck ? (
       <Body size="sm" color="fg-moderate" className="text-center">
         {'Meanwhile you can still '}
-        <Link inline size="sm" color="fg-primary" onPress={() => router.push('/withdraw')}>
+        <Link inline size="sm" color="fg-primary" onPress={openWithdrawal}>
           withdraw
         </Link>
         {', '}

@@ -78,7 +78,8 @@ export function CardDepositForm() {
     }
     if (message?.type === 'height') setHeight(message.height);
     if (message?.type === 'fields') setFields(message);
-    if (message?.type === 'error' && !load.isReady) load.onFailed();
+    // Unless it was asked for the card, an error is the page's own, also when the phone has loaded it again.
+    if (message?.type === 'error' && !(load.isReady && isLoading)) load.onFailed();
     if (message?.type === 'success') return { token: message.token };
     return message?.type === 'error' ? { failure: message.error } : undefined;
   };

@@ -46,7 +46,8 @@ export function BraintreeWebView(props: BraintreeWebViewProps) {
       case 'ready':
         setReady(true);
         onReady();
-        return undefined;
+        // Where the phone has loaded the page again, nobody who asked the one before gets an answer any more.
+        return { failure: 'The page was loaded again' };
       case 'navigate':
         if (isVenmoAddress(message.url)) {
           onNavigate(message.url);

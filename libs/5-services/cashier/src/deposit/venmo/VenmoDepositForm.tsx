@@ -5,7 +5,6 @@ import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { openModal } from '../../store/navigation';
 import { useCashierStore } from '../../store/useCashierStore';
 import { CANCELLED } from '../forms/ProviderPage';
 import { SavePaymentToggle } from '../forms/SavePaymentToggle';
@@ -53,7 +52,8 @@ export function VenmoDepositForm() {
       await submit({ formData });
     } catch (thrown) {
       if (thrown instanceof Error && thrown.message === CANCELLED) return;
-      openModal({ type: 'CASHIER_ERROR', data: { code: '-1', ...FAILED, origin: 'deposit' } });
+      // The next try begins with a fresh page.
+      load.onFailed();
     }
   };
 
