@@ -147,3 +147,16 @@ test('a page that the phone has ended comes back with the player, one that ends 
   end();
   expect([mockViews, onError.mock.calls.length]).toEqual([4, 1]);
 });
+
+test('a page that failed has not loaded, although Android says so first', async () => {
+  const [onLoad, onError] = [jest.fn(), jest.fn()];
+  await show({ url: 'https://game.example', onLoad, onError });
+  given.onLoad?.({});
+  given.onError?.({ nativeEvent: { description: 'net::ERR_NAME_NOT_RESOLVED' } });
+  jest.advanceTimersByTime(1000);
+  expect([onLoad.mock.calls.length, onError.mock.calls.length]).toEqual([0, 1]);
+
+  given.onLoad?.({});
+  jest.advanceTimersByTime(1000);
+  expect(onLoad).toHaveBeenCalledTimes(1);
+});

@@ -42,12 +42,29 @@ function useLivingView(onGivenUp: (reason: string) => void) {
   return { key, handleEnd };
 }
 
+/** Android says of a page that failed that it has loaded, and only then that it failed. */
+function useLoadEnd({ onLoad, onError }: Pick<PageViewProps, 'onLoad' | 'onError'>) {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return {
+    handleLoad() {
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => onLoad?.(), 50);
+    },
+    handleError(reason: string) {
+      clearTimeout(timer.current);
+      onError?.(reason);
+    },
+  };
+}
+
 /** A page by its address or as text. Outside a browser the web view keeps it apart from the app. */
 export function PageView(props: PageViewProps) {
-  const { url, html, baseUrl, allowedOrigins, onMessage, onNavigate, onError } = props;
+  const { url, html, baseUrl, allowedOrigins, onMessage, onNavigate } = props;
   const view = useRef<WebView>(null);
   const [nonce] = useState(generateUUID);
-  const { key, handleEnd } = useLivingView((reason) => onError?.(reason));
+  const { handleLoad, handleError } = useLoadEnd(props);
+  const { key, handleEnd } = useLivingView(handleError);
   /** Anybody may have written it. */
   const isForeignText = html !== undefined && !props.isOwnPage;
   useImperativeHandle(
@@ -92,10 +109,10 @@ export function PageView(props: PageViewProps) {
         // Without a listener the page gets no way to speak to the app at all.
         onMessage={onMessage && handleMessage}
         injectedJavaScriptBeforeContentLoaded={isForeignText ? undefined : props.scriptBeforeLoad}
-        onLoad={props.onLoad}
-        onError={(event) => onError?.(event.nativeEvent.description)}
+        onLoad={handleLoad}
+        onError={(event) => handleError(event.nativeEvent.description)}
         onRenderProcessGone={handleEnd}
-        onHttpError={(event) => onError?.(`HTTP ${event.nativeEvent.statusCode}`)}
+        onHttpError={(event) => handleError(`HTTP ${event.nativeEvent.statusCode}`)}
         scrollEnabled={props.scrollEnabled ?? true}
         nestedScrollEnabled
         // Not `incognito`: on Android it deletes the cookies of every open page, such as a game that waits below.

@@ -1,4 +1,5 @@
-import { PageView } from '@varantis/platform';
+import { getSettings } from '@varantis/core-buildtime-config';
+import { openUrl, PageView } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
@@ -7,6 +8,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useInsets } from '@varantis/ui/Layer';
 import { forcedUpdateUrl, getDefaultUpdateUrl } from './forcedUpdateUrl';
+
+/** The store installs nothing from a page inside the app. */
+function staysInside(target: string): boolean {
+  const { origin } = new URL(getSettings().playStoreUrl);
+  if (/^https?:/i.test(target) && !target.startsWith(`${origin}/`)) return true;
+  void openUrl(target, { browser: 'system' });
+  return false;
+}
 
 /** The page with the way to the new version. Nothing leads past it: this version is not safe to bet with. */
 export function ForcedUpdateScreen() {
@@ -34,6 +43,7 @@ export function ForcedUpdateScreen() {
         title="Update the app"
         onLoad={() => setPage((now) => (now === 'failed' ? now : 'shown'))}
         onError={() => setPage('failed')}
+        onNavigate={staysInside}
         // Pages count on the white of a browser behind them.
         style={{ flex: 1, backgroundColor: '#ffffff' }}
       />

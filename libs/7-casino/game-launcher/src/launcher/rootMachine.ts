@@ -106,8 +106,8 @@ export function createRootMachine(options: RootOptions) {
     }
   }
 
-  const isOwnPage = ({ correlationId }: { correlationId: string }) =>
-    correlationId === state$.correlationId.peek() && state$.uiState.peek() === 'loadingIframe';
+  const isOwnPage = ({ correlationId }: { correlationId: string }, ...states: string[]) =>
+    correlationId === state$.correlationId.peek() && states.includes(state$.uiState.peek());
 
   return createMachine({
     id: 'gameLauncherRoot',
@@ -117,13 +117,13 @@ export function createRootMachine(options: RootOptions) {
           if (approval.target === target) void open(approval);
         }),
         messageBus.on(iframeLoadedTopic, (page) => {
-          if (!isOwnPage(page)) return;
+          if (!isOwnPage(page, 'loadingIframe')) return;
           clearTimeout(timer);
           store.setPlaying();
           store.setSessionStartTime(platformNow());
         }),
         messageBus.on(iframeLoadErrorTopic, (page) => {
-          if (isOwnPage(page)) fail(new Error('The game could not be loaded'));
+          if (isOwnPage(page, 'loadingIframe', 'playing')) fail(new Error('The game could not be loaded'));
         }),
         messageBus.on(gameCloseRequestedTopic, (request) => {
           if (request.target === undefined || request.target === target) close();
