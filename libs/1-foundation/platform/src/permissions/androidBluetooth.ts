@@ -1,6 +1,9 @@
 import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 
-const { ACCESS_FINE_LOCATION, BLUETOOTH_CONNECT, BLUETOOTH_SCAN } = PermissionsAndroid.PERMISSIONS;
+const { ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION, BLUETOOTH_CONNECT, BLUETOOTH_SCAN } =
+  PermissionsAndroid.PERMISSIONS;
+/** Since Android 12 the player chooses between the two. A question about the precise place alone may not be shown. */
+const LOCATION = [ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION];
 
 const rationale = {
   title: 'Location Permission',
@@ -30,8 +33,8 @@ const ask = async (permission: Permission): Promise<boolean> =>
 export async function requestAndroid31Permissions(): Promise<boolean> {
   const scan = await ask(BLUETOOTH_SCAN);
   const connect = await ask(BLUETOOTH_CONNECT);
-  const location = await ask(ACCESS_FINE_LOCATION);
-  return scan && connect && location;
+  const location = await PermissionsAndroid.requestMultiple(LOCATION);
+  return scan && connect && location[ACCESS_FINE_LOCATION] === PermissionsAndroid.RESULTS.GRANTED;
 }
 
 type BluetoothAnswer = 'granted' | 'denied' | 'blocked';
@@ -40,7 +43,7 @@ type BluetoothAnswer = 'granted' | 'denied' | 'blocked';
 export async function requestAndroidBluetooth(): Promise<BluetoothAnswer> {
   const { GRANTED, NEVER_ASK_AGAIN } = PermissionsAndroid.RESULTS;
   const answers = isAndroid31Plus()
-    ? Object.values(await PermissionsAndroid.requestMultiple([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]))
+    ? Object.values(await PermissionsAndroid.requestMultiple([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ...LOCATION]))
     : [await PermissionsAndroid.request(ACCESS_FINE_LOCATION, rationale)];
   if (answers.every((answer) => answer === GRANTED)) return 'granted';
   return answers.includes(NEVER_ASK_AGAIN) ? 'blocked' : 'denied';

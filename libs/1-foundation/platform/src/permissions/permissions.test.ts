@@ -6,7 +6,8 @@ import {
 } from './androidBluetooth';
 import { permissions, setPermissionsForTests } from './permissions';
 
-const { ACCESS_FINE_LOCATION, BLUETOOTH_CONNECT, BLUETOOTH_SCAN } = PermissionsAndroid.PERMISSIONS;
+const { ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION, BLUETOOTH_CONNECT, BLUETOOTH_SCAN } =
+  PermissionsAndroid.PERMISSIONS;
 const onLevel = (level: number) => jest.spyOn(Platform, 'Version', 'get').mockReturnValue(level);
 afterEach(() => setPermissionsForTests());
 
@@ -26,8 +27,12 @@ test('a refused search for devices refuses Bluetooth, after all three questions'
   const request = jest
     .spyOn(PermissionsAndroid, 'request')
     .mockImplementation(async (name) => (name === BLUETOOTH_SCAN ? DENIED : GRANTED));
+  const together = jest
+    .spyOn(PermissionsAndroid, 'requestMultiple')
+    .mockResolvedValue({ [ACCESS_FINE_LOCATION]: GRANTED } as never);
   expect(await requestAndroid31Permissions()).toBe(false);
-  expect(request.mock.calls.map(([name]) => name)).toEqual([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_FINE_LOCATION]);
+  expect(request.mock.calls.map(([name]) => name)).toEqual([BLUETOOTH_SCAN, BLUETOOTH_CONNECT]);
+  expect(together.mock.calls).toEqual([[[ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION]]]);
 });
 
 test.each([

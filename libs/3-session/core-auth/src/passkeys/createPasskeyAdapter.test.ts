@@ -1,5 +1,5 @@
 import { createPasskeyAdapter } from './createPasskeyAdapter';
-import { isAlreadyRegisteredError, isUserCancelledError } from './passkeyErrors';
+import { isAlreadyRegisteredError, isUserCancelledError, passkeyErrorMessage } from './passkeyErrors';
 
 const mockNative = { isSupported: () => true, create: jest.fn(), get: jest.fn() };
 jest.mock('expo', () => ({
@@ -33,7 +33,8 @@ test.each([
 ])('the native failure "%s": cancelled %p, already registered %p', async (message, cancelled, registered) => {
   mockNative.create.mockRejectedValue(new Error(message));
   const error = await adapter.create(options).catch((failure: unknown) => failure);
-  expect(error).toMatchObject({ message });
+  expect(error).toMatchObject({ cause: { message } });
+  expect(passkeyErrorMessage(error, 'Failed')).toBe(cancelled || registered ? message : 'Failed');
   expect([isUserCancelledError(error), isAlreadyRegisteredError(error)]).toEqual([cancelled, registered]);
 });
 

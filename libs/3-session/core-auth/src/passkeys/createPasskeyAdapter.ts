@@ -17,7 +17,9 @@ function toWebAuthnError(error: unknown): unknown {
   const message = errorText(error);
   const named = (name: string) => Object.assign(new Error(message, { cause: error }), { name });
   if (/UserCancelled|NotAllowedError/.test(message)) return named('NotAllowedError');
-  return message.includes('InvalidStateError') ? named('InvalidStateError') : error;
+  if (message.includes('InvalidStateError')) return named('InvalidStateError');
+  // What else it says are names of its classes. Without a message the screen's own sentence shows.
+  return new Error('', { cause: error });
 }
 
 async function run(ceremony: (passkeys: Passkeys) => Promise<object | null>): Promise<object> {

@@ -47,9 +47,9 @@ startPushNotifications();
 const [opened] = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.calls[0] ?? [];
 
 /** The player taps a notification with this data. */
-function open(data: unknown) {
-  const notification = { request: { identifier: String((count += 1)), content: { data } } };
-  act(() => opened?.({ notification } as Notifications.NotificationResponse));
+async function open(data: unknown, identifier = String((count += 1))) {
+  const notification = { request: { identifier, content: { data } } };
+  await act(async () => opened?.({ notification } as Notifications.NotificationResponse));
 }
 
 beforeEach(() => {
@@ -59,11 +59,11 @@ beforeEach(() => {
   consumePendingDeeplink();
 });
 
-test('of two notifications opened before the navigator is ready, the later one is followed, once', () => {
+test('of two notifications opened before the navigator is ready, the later one is followed, once', async () => {
   mockContainer.ready = false;
   renderHook(() => usePushDeeplinkNavigation(true));
-  open({ af_push_link: 'derovivizarezaduzuv://deposit' });
-  open({ af_push_link: 'betslip?selections=1' });
+  await open({ af_push_link: 'derovivizarezaduzuv://deposit' });
+  await open({ af_push_link: 'betslip?selections=1' });
   expect(navigate).not.toHaveBeenCalled();
   mockContainer.ready = true;
   act(() => mockContainer.listeners.forEach((tell) => tell()));
@@ -71,22 +71,32 @@ test('of two notifications opened before the navigator is ready, the later one i
   expect(navigate.mock.calls).toEqual([['/betslip?selectionIds=1']]);
 });
 
-test('while navigation is disabled a path waits', () => {
+test('a notification that Android tells of again after it restored the app is not followed again', async () => {
+  renderHook(() => usePushDeeplinkNavigation(true));
+  await open({ af_push_link: 'deposit' }, 'first');
+  pushSdk.setPushOpenedHandler(() => navigate('/again'));
+  const [, [openedAnew] = []] = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.calls;
+  const notification = { request: { identifier: 'first', content: { data: {} } } };
+  await act(async () => openedAnew?.({ notification } as never));
+  expect(navigate.mock.calls).toEqual([['/deposit']]);
+});
+
+test('while navigation is disabled a path waits', async () => {
   const { rerender } = renderHook(({ enabled }: { enabled: boolean }) => usePushDeeplinkNavigation(enabled), {
     initialProps: { enabled: false },
   });
-  open({ custom: { af_push_link: 'deposit' } });
+  await open({ custom: { af_push_link: 'deposit' } });
   expect(navigate).not.toHaveBeenCalled();
   rerender({ enabled: true });
   expect(navigate.mock.calls).toEqual([['/deposit']]);
 });
 
-test('a path that can not be followed is reported and not tried again', () => {
+test('a path that can not be followed is reported and not tried again', async () => {
   navigate.mockImplementation(() => {
     throw 'no';
   });
   renderHook(() => usePushDeeplinkNavigation(true));
-  open({ af_push_link: 'deposit' });
+  await open({ af_push_link: 'deposit' });
   expect(reports).toEqual([
     expect.objectContaining({
       metric: 'route_deeplink_navigation_failure',

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { createPersistentStorage } from '@varantis/storage';
 import { pushService } from './pushService';
 import type { PushNotification, PushSdk } from './types';
 
@@ -6,6 +7,9 @@ import type { PushNotification, PushSdk } from './types';
 const device = () => require('expo-notifications') as typeof import('expo-notifications');
 
 type Response = import('expo-notifications').NotificationResponse;
+
+const storage = createPersistentStorage('push');
+const OPENED_KEY = 'opened';
 
 const toNotification = ({ notification }: Response): PushNotification => ({
   data: notification.request.content.data,
@@ -30,17 +34,20 @@ export const pushSdk: PushSdk = {
   setPushOpenedHandler(handler) {
     const notifications = device();
     let handled: string | undefined;
-    const open = (response: Response) => {
+    const open = async (response: Response) => {
       // The one that launched the app may be told twice: as the last response and as an event.
       const id = response.notification.request.identifier;
       if (id === handled) return;
       handled = id;
+      // Android tells of it again when it restores an app that it had ended.
+      if ((await storage.get(OPENED_KEY).catch(() => undefined)) === id) return;
+      void storage.set(OPENED_KEY, id).catch(() => {});
       handler(toNotification(response));
     };
-    notifications.addNotificationResponseReceivedListener(open);
+    notifications.addNotificationResponseReceivedListener((response) => void open(response));
     const launchedBy = notifications.getLastNotificationResponse();
     if (launchedBy) {
-      open(launchedBy);
+      void open(launchedBy);
       notifications.clearLastNotificationResponse();
     }
   },

@@ -3,7 +3,7 @@ import { CameraView } from 'expo-camera';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CameraProps } from './cameraTypes';
-import { keepPicture } from './pictures';
+import { keepPicture, removeLeftovers } from './pictures';
 
 /** What the phone's camera sees. It asks for permission where there is none yet. */
 export function Camera({ ref, facing, onReady, onProblem }: CameraProps) {
@@ -20,6 +20,7 @@ export function Camera({ ref, facing, onReady, onProblem }: CameraProps) {
 
   const report = useEffectEvent(onProblem);
   useEffect(() => {
+    removeLeftovers();
     let isOver = false;
     permissions.ask('camera').then(
       ({ granted }) => {

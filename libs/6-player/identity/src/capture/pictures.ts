@@ -41,5 +41,10 @@ export function keepPicture(uri: string): string {
   return uri;
 }
 
-// Left by an app that was ended in the middle: nothing remembers them.
-remove(new Directory(Paths.cache, 'Camera'));
+/**
+ * Those left by an app that was ended in the middle, which nothing remembers. Called before a picture is taken:
+ * on a phone this module runs only once something of it is used, and would take the first new picture with it.
+ */
+export function removeLeftovers(): void {
+  if (taken.size === 0) remove(new Directory(Paths.cache, 'Camera'));
+}

@@ -31,6 +31,7 @@ export function SwipeToRemove({ onRemove, position = 'standalone', children }: S
   const pan = Gesture.Pan()
     // Up and down belong to the list.
     .activeOffsetX([-10, 10])
+    .failOffsetY([-10, 10])
     .onUpdate(({ translationX }) => {
       if (!isRemoving.get()) offset.set(Math.min(0, translationX));
     })

@@ -2,6 +2,7 @@
 import { Modal, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';
+import { ToastHost } from '../Toast';
 import { LayerZIndex, useMayPresent, useZIndex } from './layerOrder';
 import type { LayerProps } from './types';
 
@@ -13,6 +14,8 @@ export function Layer({ onRequestClose, zIndex: wanted, children }: LayerProps) 
   const content = (
     <GestureHandlerRootView style={StyleSheet.absoluteFill}>
       <LayerZIndex value={zIndex}>{children}</LayerZIndex>
+      {/* The app's own window lies below this one. */}
+      <ToastHost />
     </GestureHandlerRootView>
   );
   // iOS presents one native modal at a time: a notice above an open sheet would never appear.

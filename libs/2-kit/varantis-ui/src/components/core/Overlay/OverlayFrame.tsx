@@ -54,6 +54,7 @@ export function OverlayFrame(props: OverlayProps) {
     backdropOpacity: motion.backdropOpacity,
     content: sheetContent,
     windowHeight: window.height,
+    hasOwnScroll: props.scrollable === false,
     onSweptOut: () => {
       motion.markSweptOut();
       dismiss();

@@ -7,18 +7,22 @@ import type { SheetContent } from '../Gesture/useSheetContent';
 import { OVERLAY_ANIMATION } from './constants';
 import { isSwipeDismissal } from './swipeRules';
 
+const HEAD_HEIGHT = 56;
+
 interface SwipeDown {
   enabled: boolean;
   panelOffset: SharedValue<number>;
   backdropOpacity: SharedValue<number>;
   content: SheetContent;
   windowHeight: number;
+  /** The content scrolls by itself: it gets all touches but those on the sheet's head. */
+  hasOwnScroll: boolean;
   onSweptOut: () => void;
 }
 
 /** The half-sheet's downward swipe. It takes the sheet from wherever it is, also in mid-animation. */
 export function useSwipeDown(options: SwipeDown) {
-  const { enabled, panelOffset, backdropOpacity, content, windowHeight, onSweptOut } = options;
+  const { enabled, panelOffset, backdropOpacity, content, windowHeight, hasOwnScroll, onSweptOut } = options;
   const grabbedAt = useSharedValue(0);
   const scrolledAway = useSharedValue(0);
   const { noteMove, speedOf } = useReleaseSpeed();
@@ -28,7 +32,7 @@ export function useSwipeDown(options: SwipeDown) {
   return Gesture.Pan()
     .withTestId('overlay-swipe')
     .enabled(enabled)
-    .hitSlop({ top: 40, bottom: 10, left: 40, right: 40 })
+    .hitSlop(hasOwnScroll ? { top: 0, height: HEAD_HEIGHT } : { top: 40, bottom: 10, left: 40, right: 40 })
     .activeOffsetY([-10, 10])
     .simultaneousWithExternalGesture(content.gesture)
     .onStart(() => {

@@ -57,7 +57,8 @@ export function Select(props: SelectProps) {
           caretHidden
           accessible={false}
           importantForAccessibility="no-hide-descendants"
-          className="absolute size-0 opacity-0"
+          // Android gives the focus to nothing without a size.
+          className="absolute size-px opacity-0"
           onFocus={() => {
             setIsFocused(true);
             props.onFocus?.();

@@ -28,6 +28,8 @@ export const useTrackDrag = ({ width, disabled, onMove }: TrackDragOptions) => {
     onResponderGrant: (event) => {
       trackPageX.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
       follow(event);
+      // Android asks no more once this is true. Lists and sheets around the slider would take the finger all the same.
+      return true;
     },
     onResponderMove: follow,
     onResponderRelease: release,
