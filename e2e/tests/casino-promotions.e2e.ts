@@ -1,6 +1,7 @@
 import { findCasinoOffer } from '../../sandbox/world/casino/casinoOffers';
+import { logOut } from '../support/account';
 import { cashier } from '../support/cashier';
-import { balance, logIn, seen } from '../support/player';
+import { balance, logIn, openAccount, seen } from '../support/player';
 import { navigate } from '../support/routes';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -99,6 +100,28 @@ testWith({ address, page, expectedErrors: [/status of 409/] })(
       seen(page, 'button', 'Deposit: Double Your Deposit up to $100').or(cashier(page)).first(),
     ).toBeVisible();
     expect(await places()).toEqual(before);
+  },
+);
+
+testWith({ address, page })(
+  'nobody is asked for their identity because the player before them was',
+  async ({ page, sandbox }) => {
+    const { requests, controls } = sandbox.operator;
+    openAccount(sandbox, 'bq-nj', 'remy@sandbox.test');
+    await logIn(page, 'remy@sandbox.test');
+    await seen(page, 'button', 'View All: CASINO PROMOTIONS').click();
+    await seen(page, 'button', 'Opt In: Play $50, Get a $10 Bonus').click();
+    await expect(page).toHaveURL(/verification/);
+    expect(requests.list('/promotions/claim')).toHaveLength(0);
+    await seen(page, 'button', 'Got It').click();
+    await logOut(page);
+
+    controls.add({ path: '/kyc$/', hold: true });
+    await logIn(page, JERSEY);
+    await navigate({ page }, address);
+    await seen(page, 'button', 'View All: CASINO PROMOTIONS').click();
+    await seen(page, 'button', 'Opt In: Play $50, Get a $10 Bonus').click();
+    await expect(seen(page, 'button', 'Play: Play $50, Get a $10 Bonus')).toBeVisible();
   },
 );
 

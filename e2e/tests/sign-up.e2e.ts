@@ -182,6 +182,22 @@ for (const [ending, what] of [
   );
 }
 
+testWith({ address: '/' })(
+  'whoever mistyped their number, and met somebody else’s account, corrects it and goes on',
+  async ({ page }) => {
+    const known = heading(page, 'You already have an account');
+    await enterCredentials(page);
+    await enterBirthdayAndPhone(page, '6015550300');
+    await codeField(page).fill(NEWCOMER.code);
+    await expect(known).toBeVisible();
+    await page.goBack();
+    await enterBirthdayAndPhone(page);
+    await codeField(page).fill(NEWCOMER.code);
+    await expect(page.getByTestId('registration-identity')).toBeVisible();
+    await expect(known).toBeHidden();
+  },
+);
+
 testWith({ address: '/registration' })(
   'what was found can be changed, and is confirmed as changed',
   async ({ page }) => {

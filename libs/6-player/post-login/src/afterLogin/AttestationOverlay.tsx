@@ -39,7 +39,7 @@ const SECTIONS: readonly Section[] = [
   {
     header: 'Legal name',
     fields: ['firstName', 'lastName'],
-    show: ({ firstName, lastName }) => `${firstName} ${lastName}`,
+    show: ({ firstName, lastName }) => `${firstName} ${lastName}`.trim(),
     Screen: ChangeName,
   },
   {

@@ -1,4 +1,5 @@
-import { getConfirmAttestationBody, type AttestedDetails, type DetailChanges } from './attestation';
+import { DEFAULT_USER } from '@varantis/core-auth';
+import { getAttestedDetails, getConfirmAttestationBody, type AttestedDetails, type DetailChanges } from './attestation';
 import { resolvePostLoginOverlay, type PostLoginSituation } from './resolvePostLoginOverlay';
 
 const calm: PostLoginSituation = {
@@ -34,6 +35,11 @@ const current: AttestedDetails = {
   employerName: 'Acme',
 };
 const { street, state, postCode } = current;
+
+it('asks for a confirmation also where the first name is missing, but not before the record has come', () => {
+  expect(getAttestedDetails({ ...DEFAULT_USER, lastName: 'Lee' })).toMatchObject({ firstName: '', lastName: 'Lee' });
+  expect(getAttestedDetails(DEFAULT_USER)).toBeNull();
+});
 
 it.each<[DetailChanges, object]>([
   [current, {}],

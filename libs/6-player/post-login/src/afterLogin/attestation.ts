@@ -20,9 +20,9 @@ export type DetailChanges = Partial<AttestedDetails>;
 
 /** Nothing while the record has not come: there would be nothing to confirm. */
 export function getAttestedDetails(user: User | null): AttestedDetails | null {
-  if (!user?.firstName) return null;
+  if (!user) return null;
   const { firstName, lastName, address, mobileNumber, regionFields } = user;
-  return {
+  const details = {
     firstName,
     lastName,
     street: [address.street, address.houseNumber].filter(Boolean).join(' '),
@@ -32,6 +32,7 @@ export function getAttestedDetails(user: User | null): AttestedDetails | null {
     mobileNumber,
     ...regionFields,
   };
+  return Object.values(details).some(Boolean) ? details : null;
 }
 
 const isChanged =

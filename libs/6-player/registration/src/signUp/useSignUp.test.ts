@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { authState, AuthStatus } from '@varantis/core-auth';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { dismissToHome } from '@varantis/identity/exits';
-import { flowActions, ID, kycActions, registrationFormState } from '@varantis/sign-up-journey/flow';
+import { type FieldId, flowActions, ID, kycActions, registrationFormState } from '@varantis/sign-up-journey/flow';
 import { REQUIRED_FIELDS } from '../fields/profileFields';
 import { createAccount } from './createAccount';
 import { claimPromoCode, tellOfLostOffer } from './signUpServices';
@@ -20,11 +20,33 @@ jest.mock('@varantis/identity/kyc', () => ({
   useKycEntry: () => () => new Promise(() => {}),
 }));
 
+const fillForm = (...further: FieldId[]) =>
+  registrationFormState.values.set(
+    Object.fromEntries([ID.EMAIL, ID.PASSWORD, ...REQUIRED_FIELDS, ...further].map((id) => [id, 'x'])),
+  );
+
+it.each([
+  ['ma', 'false'],
+  ['ms', undefined],
+])(
+  'in %s the account is told %p of offers by mail when the player has left the choice alone',
+  async (state, choice) => {
+    setCurrentJurisdiction(state);
+    flowActions.initialize({ jurisdiction: state });
+    fillForm();
+    jest.mocked(createAccount).mockReset().mockResolvedValue(null);
+    const { result } = renderHook(useSignUp);
+    await result.current();
+    expect(jest.mocked(createAccount).mock.calls.map(([{ values }]) => values[ID.EMAIL_MARKETING_ACTIVATED])).toEqual([
+      choice,
+    ]);
+  },
+);
+
 it('tells a player who has left the check for later that they don’t get their welcome offer', async () => {
   setCurrentJurisdiction('ms');
   flowActions.initialize({ jurisdiction: 'ms' });
-  const typed = Object.fromEntries([ID.EMAIL, ID.PASSWORD, ID.PROMO, ...REQUIRED_FIELDS].map((id) => [id, 'x']));
-  registrationFormState.values.set(typed);
+  fillForm(ID.PROMO);
   jest.mocked(createAccount).mockImplementation(async () => {
     authState.assign({ status: AuthStatus.AUTHENTICATED, sessionToken: 'token', playerId: '42' });
     return { playerId: '42' } as never;

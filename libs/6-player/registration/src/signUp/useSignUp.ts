@@ -117,7 +117,11 @@ async function signUp(router: Router, enterVerification: KycEntry, isWanted: () 
     return;
   }
   const jurisdictionCode = getCurrentJurisdiction()?.jurisdictionCode ?? '';
-  const values: FieldValues = { ...registrationFormState.values.peek() };
+  const values: FieldValues = {
+    // A switch that was left off is a "no". It goes along with the account, since what is saved after it may fail.
+    ...(registrationFlowState.context.hasDirectMarketing.peek() && { [ID.EMAIL_MARKETING_ACTIVATED]: 'false' }),
+    ...registrationFormState.values.peek(),
+  };
   const unfinished = findUnfinishedStep(values);
   if (unfinished) {
     router.dismissTo(unfinished);

@@ -26,13 +26,15 @@ function safelyGetDaysFromIsoDuration(duration: string | null | undefined, fallb
   return days === undefined ? fallback : Number.parseInt(days, 10);
 }
 
-/** Names the largest unit alone: "6 Months". */
+const UNITS = ['Year', 'Month', 'Day'];
+
+/** "6 Months", "1 Year 6 Months": whoever excludes themselves must know the whole time. */
 export function humanizeIsoDuration(duration: string): string {
   const [, ...counts] = /^P(?:(\d+)Y)?(?:(\d+)M)?(?:(\d+)D)?$/.exec(duration) ?? [];
-  const largest = counts.findIndex((count) => count !== undefined);
-  const unit = ['Year', 'Month', 'Day'][largest];
-  const count = counts[largest];
-  return unit ? `${count} ${unit}${Number(count) === 1 ? '' : 's'}` : duration;
+  const parts = counts.flatMap((count, index) =>
+    Number(count ?? 0) > 0 ? [`${count} ${UNITS[index]}${Number(count) === 1 ? '' : 's'}`] : [],
+  );
+  return parts.join(' ') || duration;
 }
 
 async function fetchRules(jurisdictionCode: string) {

@@ -146,6 +146,10 @@ export const flowActions = {
   },
 
   setCurrentPath(path: StepPath): void {
+    // Whoever goes back from that page corrects their details, which are then looked up anew.
+    if (path !== PATHS.EXISTING_NATIONAL_ID && context.existingNationalId.peek()) {
+      setContext({ existingNationalId: false });
+    }
     registrationFlowState.currentPath.set(path);
     nameScreen();
     const config = pathToConfig(path);

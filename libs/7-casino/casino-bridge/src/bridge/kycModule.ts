@@ -21,13 +21,9 @@ export const createKycBridgeMachine = () =>
         let previous = '';
         return [
           Kyc.subscribe((result) => {
-            if (!result) {
-              // The player has left. The next one's status is news, even if it is the same.
-              previous = '';
-              return;
-            }
-            const status = STATUSES[result.status] ?? 'required';
-            const hasAdHocDocRequests = (result.adhocDocRequests?.length ?? 0) > 0;
+            // Also told when a player leaves: the topic keeps the last status, which is not the next player's.
+            const status = result ? (STATUSES[result.status] ?? 'required') : 'unknown';
+            const hasAdHocDocRequests = (result?.adhocDocRequests?.length ?? 0) > 0;
             const text = `${status} ${hasAdHocDocRequests}`;
             if (text === previous) return;
             previous = text;

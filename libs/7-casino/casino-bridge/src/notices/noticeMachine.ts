@@ -23,6 +23,14 @@ export function createW2GMachine({ store, analyticsEnabled, navigationService }:
   const report = (notice: string) => {
     if (analyticsEnabled) messageBus.emit(analyticsEventTopic, { name: 'casino_notice_shown', event: { notice } });
   };
+  /** A promotion's banner, until the notice about a tax form has been read. */
+  let waiting: (() => void) | undefined;
+  function dismiss(): void {
+    store.dismiss();
+    const next = waiting;
+    waiting = undefined;
+    next?.();
+  }
   function openDetails(): void {
     const path = store.peekPromoPath();
     store.dismiss();
@@ -37,10 +45,15 @@ export function createW2GMachine({ store, analyticsEnabled, navigationService }:
           report('w2g');
         }),
         messageBus.on(realtimeTrackingCompletedTopic, ({ title, message, bonusConfigurationId }) => {
-          store.showPwt(title, message, bonusConfigurationId);
-          report('pwt');
+          const show = () => {
+            store.showPwt(title, message, bonusConfigurationId);
+            report('pwt');
+          };
+          const { isDisplaying, notificationType } = store.state$.peek();
+          if (isDisplaying && notificationType === 'w2g') waiting = show;
+          else show();
         }),
-        messageBus.on(w2gDismissedEvent, store.dismiss),
+        messageBus.on(w2gDismissedEvent, dismiss),
         messageBus.on(pwtViewDetailsRequestedEvent, () => {
           // The page of the promotion would take the place of the game.
           if (store.state$.isGameActive.peek()) store.setShowConfirmExit(true);
@@ -55,7 +68,9 @@ export function createW2GMachine({ store, analyticsEnabled, navigationService }:
         messageBus.on(gameClosedTopic, () => store.setGameActive(false)),
         // A notice is about one player's winnings.
         messageBus.on(sessionStateTopic, ({ status }) => {
-          if (status !== 'loggedIn') store.reset();
+          if (status === 'loggedIn') return;
+          waiting = undefined;
+          store.reset();
         }),
       ]),
     },

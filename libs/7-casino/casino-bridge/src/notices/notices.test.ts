@@ -43,6 +43,24 @@ it('leads to the promotion, and first out of a game if the player agrees', () =>
   messageBus.emit(gameClosedTopic, { ...game, sessionDuration: 1 });
 });
 
+it('keeps the notice about a tax form until it is read, and shows the promotion after it, once', () => {
+  const { store, isShown } = start();
+  const read = () => {
+    const { title } = store.state$.peek();
+    messageBus.emit(w2gDismissedEvent, {});
+    return title;
+  };
+  messageBus.emit(realtimeW2gReceivedTopic, { title: 'You won' });
+  messageBus.emit(realtimeTrackingCompletedTopic, bonus);
+  expect([read(), read(), isShown()]).toEqual(['You won', 'Ready', false]);
+
+  messageBus.emit(realtimeW2gReceivedTopic, { title: 'You won' });
+  messageBus.emit(realtimeTrackingCompletedTopic, bonus);
+  messageBus.emit(sessionStateTopic, { status: 'loggedOut' });
+  messageBus.emit(realtimeW2gReceivedTopic, { title: 'The next player won' });
+  expect([read(), isShown()]).toEqual(['The next player won', false]);
+});
+
 it('shows the newest notice with its own words, and none of a player who has left', () => {
   const { store, log, isShown } = start();
   messageBus.emit(realtimeTrackingCompletedTopic, bonus);

@@ -43,7 +43,8 @@ const kyc = createChannel('kyc');
 export const kycStatusUpdatedTopic = kyc.topic('status.updated', {
   sticky: true,
   schema: z.object({
-    status: z.enum(['verified', 'pending', 'required', 'blocked']),
+    /** "unknown": none has come for this player yet, which is no reason to refuse them. The server decides. */
+    status: z.enum(['verified', 'pending', 'required', 'blocked', 'unknown']),
     hasAdHocDocRequests: z.boolean(),
   }),
 });

@@ -43,7 +43,12 @@ it('asks a guest to log in, and an unverified player for their identity', async 
   await logIn('1');
   await press();
   expect([login, identity, optIn].map((calls) => calls.mock.calls.length)).toEqual([1, 1, 0]);
-  messageBus.emit(kycStatusUpdatedTopic, { status: 'verified', hasAdHocDocRequests: false });
+  // The next player's status has not come yet.
+  messageBus.emit(kycStatusUpdatedTopic, { status: 'unknown', hasAdHocDocRequests: false });
+  await logIn('2');
+  run();
+  await press();
+  expect([identity, optIn].map((calls) => calls.mock.calls.length)).toEqual([1, 1]);
 });
 
 it('sends one request for one press, however many features run, and tells of a player without a rank', async () => {

@@ -69,7 +69,9 @@ export const createOptInMachine = ({ service }: { service: LeaderboardsHttpV1V2S
       SESSION_LOGGED_OUT: {
         actions: assign({ isAuthenticated: false, isKycVerified: false, playerId: '', userName: '' }),
       },
-      KYC_STATUS_UPDATED: { actions: assign(({ event }) => ({ isKycVerified: event.status === 'verified' })) },
+      KYC_STATUS_UPDATED: {
+        actions: assign(({ event }) => ({ isKycVerified: event.status === 'verified' || event.status === 'unknown' })),
+      },
     },
     initial: 'idle',
     states: {

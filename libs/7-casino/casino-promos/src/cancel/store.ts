@@ -8,7 +8,7 @@ const INITIAL = {
   dialog: null as 'confirm' | 'notCancellable' | 'error' | null,
   /** Of the round that is still open. */
   gameName: null as string | null,
-  /** In dollars, both. Null while nobody knows: who gives a bonus up must not read that it costs nothing. */
+  /** In dollars, both. Null while nobody knows. */
   forfeitedAmount: null as number | null,
   returnedAmount: null as number | null,
   isCancelling: false,
@@ -19,12 +19,17 @@ type CancelState = typeof INITIAL;
 function createCancelStore() {
   const state$ = observable<CancelState>({ ...INITIAL });
   return {
-    showConfirm(request: TopicPayload<typeof cancelRequested>) {
-      const funds = request.bonusFundsBalance ?? request.bonusFunds;
+    showConfirm({
+      bonusFunds = 0,
+      bonusWins = 0,
+      committedFunds = 0,
+      ...balances
+    }: TopicPayload<typeof cancelRequested>) {
+      const { bonusFundsBalance = bonusFunds, committedFundsBalance = committedFunds } = balances;
       state$.assign({
         dialog: 'confirm',
-        forfeitedAmount: funds == null ? null : funds + request.bonusWins,
-        returnedAmount: request.committedFundsBalance ?? request.committedFunds ?? null,
+        forfeitedAmount: bonusFundsBalance === null || bonusWins === null ? null : bonusFundsBalance + bonusWins,
+        returnedAmount: committedFundsBalance,
       });
     },
     showNotCancellable: (gameName: string) => state$.assign({ dialog: 'notCancellable', gameName }),

@@ -93,13 +93,7 @@ function CancelButton({ promo }: { promo: PromoDetail }) {
       size="lg"
       fluid
       onPress={() =>
-        messageBus.emit(cancelRequested, {
-          bonusInstanceId,
-          title,
-          bonusFunds,
-          bonusWins: bonusWins ?? 0,
-          committedFunds,
-        })
+        messageBus.emit(cancelRequested, { bonusInstanceId, title, bonusFunds, bonusWins, committedFunds })
       }
     />
   );

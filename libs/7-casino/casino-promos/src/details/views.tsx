@@ -155,24 +155,25 @@ export function PromoDetailSteps({ promo }: PromoProps) {
   );
 }
 
-const AmountRow = ({ label, amount }: { label: string; amount: number }) => (
+const AmountRow = ({ label, amount }: { label: string; amount: number | null }) => (
   <View className="flex-row items-center justify-between">
     <Body size="md" color="fg-moderate">
       {label}
     </Body>
     <Body size="md-bold" color="fg-default">
-      {formatCurrency(amount)}
+      {amount === null ? 'Unknown' : formatCurrency(amount)}
     </Body>
   </View>
 );
 
 export function PromoDetailBonusBreakdown({ promo }: PromoProps) {
-  const committed = promo.committedFunds ?? 0;
-  const bonus = (promo.bonusFunds ?? 0) + (promo.bonusWins ?? 0);
-  if (!promo.bonusInstanceId || (committed <= 0 && bonus <= 0)) return null;
+  const { committedFunds: committed = 0, bonusFunds = 0, bonusWins = 0 } = promo;
+  const bonus = bonusFunds === null || bonusWins === null ? null : bonusFunds + bonusWins;
+  const hasCommitted = committed === null || committed > 0;
+  if (!promo.bonusInstanceId || (!hasCommitted && bonus !== null && bonus <= 0)) return null;
   return (
     <Section title="Bonus Breakdown">
-      {committed > 0 && <AmountRow label="Your Deposit" amount={committed} />}
+      {hasCommitted && <AmountRow label="Your Deposit" amount={committed} />}
       <AmountRow label="Your Matching Bonus" amount={bonus} />
     </Section>
   );

@@ -61,9 +61,8 @@ function findClaimant(): string | undefined {
     messageBus.emit(sessionLoginRequiredTopic, {});
     return undefined;
   }
-  // No status yet is no reason to refuse: the server decides.
-  const identity = messageBus.last(kycStatusUpdatedTopic);
-  if (identity && identity.status !== 'verified') {
+  const { status: identity = 'unknown' } = messageBus.last(kycStatusUpdatedTopic) ?? {};
+  if (identity !== 'verified' && identity !== 'unknown') {
     messageBus.emit(kycCheckRequiredTopic, {});
     return undefined;
   }

@@ -67,7 +67,7 @@ interface PromoStep {
 export interface PromoDetail extends Promo {
   termsAndConditions?: Maybe<string>;
   stepsToComplete: PromoStep[] | null;
-  /** The player's own money that is bound to the bonus. */
+  /** The player's own money that is bound to the bonus. Here and below null can't be read, and undefined is none. */
   committedFunds?: Maybe<number>;
   bonusFunds?: Maybe<number>;
   bonusWins?: Maybe<number>;

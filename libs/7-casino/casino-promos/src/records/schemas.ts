@@ -12,6 +12,19 @@ const number = z.number().nullish().catch(undefined);
 const flag = z.boolean().nullish().catch(undefined);
 const id = IdSchema.nullish().catch(undefined);
 
+const dollars = z.union([
+  z.number(),
+  z
+    .string()
+    .regex(/^-?\d+(\.\d+)?$/)
+    .transform(Number),
+]);
+/** What is left out is none. Null came and can't be read: nobody may be told that giving it up costs nothing. */
+const funds = dollars
+  .nullish()
+  .transform((amount): number | null | undefined => amount ?? undefined)
+  .catch(null);
+
 const banner = {
   bannerHeader: text,
   bannerTitle: text,
@@ -75,9 +88,9 @@ export const RawPromoDetailSchema = RawPromoSchema.extend({
     .array(z.looseObject({ id: z.coerce.string(), completed: flag, text: z.string() }))
     .nullish()
     .catch(undefined),
-  committedFunds: number,
-  bonusFunds: number,
-  bonusWins: number,
+  committedFunds: funds,
+  bonusFunds: funds,
+  bonusWins: funds,
 });
 export type RawPromoDetail = z.output<typeof RawPromoDetailSchema>;
 
@@ -126,8 +139,8 @@ const conflict = {
   oldBonus: z.object({
     ...banner,
     bonusInstanceId: IdSchema,
-    committedFundsBalance: z.number(),
-    bonusFundsBalance: z.number(),
+    committedFundsBalance: dollars,
+    bonusFundsBalance: dollars,
   }),
   newBonus: z.object({ ...banner, bonusConfigurationId: IdSchema }),
 };

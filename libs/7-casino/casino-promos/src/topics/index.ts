@@ -44,12 +44,12 @@ export const optInCancelAndReplace = promos.topic('opt-in.cancel-and-replace', {
 export const optInCancelConfirmed = promos.topic('opt-in.cancel-confirmed', { schema: empty });
 
 export const cancelRequested = promos.topic('cancel.requested', {
-  /** In dollars. */
+  /** In dollars. Null can't be read, and what is left out is none. */
   schema: z.object({
     bonusInstanceId: id,
     title: z.string(),
     bonusFunds: z.number().nullish(),
-    bonusWins: z.number(),
+    bonusWins: z.number().nullish(),
     committedFunds: z.number().nullish(),
     bonusFundsBalance: z.number().optional(),
     committedFundsBalance: z.number().optional(),
