@@ -1,6 +1,6 @@
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { CashoutDisplayProps } from './cashoutButtonState';
@@ -77,24 +77,15 @@ const LostAnswerCallout = ({ lostAnswer }: { lostAnswer: keyof typeof LOST_ANSWE
   />
 );
 
-const DOUBLE_TAP_MS = 400;
-
 /** It takes the place of "Cash Out", whose double tap would otherwise sell the bet unasked. */
-function Confirmation({ displayProps: { text }, onConfirm, onCancel }: CashoutButtonHook) {
-  const [isOpen, setIsOpen] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsOpen(true), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return (
-    <View className="flex-row gap-xs" pointerEvents={isOpen ? 'auto' : 'box-only'}>
-      <Button type="tertiary" size="sm" text="Cancel" accessibilityLabel="Cancel cash out" onPress={onCancel} />
-      <View className="flex-1">
-        <Button type="primary" size="sm" fluid text={text} accessibilityLabel={text} onPress={onConfirm} />
-      </View>
+const Confirmation = ({ displayProps: { text }, onConfirm, onCancel }: CashoutButtonHook) => (
+  <NewButtons className="flex-row gap-xs">
+    <Button type="tertiary" size="sm" text="Cancel" accessibilityLabel="Cancel cash out" onPress={onCancel} />
+    <View className="flex-1">
+      <Button type="primary" size="sm" fluid text={text} accessibilityLabel={text} onPress={onConfirm} />
     </View>
-  );
-}
+  </NewButtons>
+);
 
 function StepButtons(hook: CashoutButtonHook): ReactNode {
   const { state, displayProps, onCashout } = hook;
