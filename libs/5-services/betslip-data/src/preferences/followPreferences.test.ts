@@ -4,7 +4,12 @@ import { ApiGatewayClient } from '@varantis/core-networking';
 import { clearStorageForTests } from '@varantis/storage';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { followPreferences } from './followPreferences';
-import { persistHomeDefault, persistOddsFormat } from './preferenceStorage';
+import {
+  getPersistedOddsChangeBehavior,
+  persistHomeDefault,
+  persistOddsChangeBehavior,
+  persistOddsFormat,
+} from './preferenceStorage';
 
 it('brings back the device’s choices, takes over the player’s at a login and forgets them after it', async () => {
   clearStorageForTests();
@@ -37,7 +42,7 @@ it('brings back the device’s choices, takes over the player’s at a login and
   await jest.advanceTimersByTimeAsync(0);
   expect(userPreferences$.peek()).toEqual({
     oddsFormat: 'decimal',
-    oddsChangeBehavior: 'acceptAll',
+    oddsChangeBehavior: 'default',
     homeDefault: 'sportsbook',
   });
 
@@ -46,5 +51,25 @@ it('brings back the device’s choices, takes over the player’s at a login and
   authState.assign({ status: AuthStatus.UNAUTHENTICATED, user: null });
   await jest.advanceTimersByTimeAsync(1000);
   expect(get).toHaveBeenCalledTimes(2);
+  stop();
+});
+
+it.each([
+  ['the next player, after a session that ended while the app was closed', AuthStatus.UNAUTHENTICATED, 'default'],
+  ['the player whose session goes on', AuthStatus.LOADING, 'acceptAll'],
+])('a kept "accept all" and %s', async (_who, statusAtStart, expected) => {
+  clearStorageForTests();
+  resetJurisdictionForTests();
+  await persistOddsChangeBehavior('acceptAll');
+  // Their record can't be read, so nothing else decides.
+  jest.spyOn(ApiGatewayClient, 'get').mockRejectedValue(new Error('offline'));
+  authState.assign({ status: AuthStatus.LOADING, user: null });
+  const stop = followPreferences();
+  authState.assign({ status: statusAtStart });
+  await jest.advanceTimersByTimeAsync(0);
+  authState.assign({ status: AuthStatus.AUTHENTICATED, user: { id: '102' } as never });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(userPreferences$.oddsChangeBehavior.peek()).toBe(expected);
+  expect(await getPersistedOddsChangeBehavior()).toBe(expected);
   stop();
 });

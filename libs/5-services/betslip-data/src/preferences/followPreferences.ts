@@ -1,7 +1,7 @@
 import { AuthStatus, authState } from '@varantis/core-auth';
 import { observe } from '@varantis/state';
 import { syncHomeDefaultFromServer, syncOddsChangeBehaviorFromServer } from './preferencesApi';
-import { initUserPreferences, resetPreferences } from './userPreferences';
+import { initUserPreferences, resetOddsChangeBehavior, resetPreferences } from './userPreferences';
 
 /** The session is new: the calls that the first page needs go first. */
 const SYNC_AFTER_MS = 500;
@@ -12,15 +12,22 @@ const SYNC_AFTER_MS = 500;
  */
 export function followPreferences(): () => void {
   void initUserPreferences();
+  let isStarting = true;
   let wasAuthenticated = false;
   let syncedId: string | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const stop = observe(() => {
-    const isAuthenticated = authState.status.get() === AuthStatus.AUTHENTICATED;
+    const status = authState.status.get();
+    const isAuthenticated = status === AuthStatus.AUTHENTICATED;
     const id = isAuthenticated ? (authState.user.id.get() ?? undefined) : undefined;
     if (wasAuthenticated && !isAuthenticated) void resetPreferences();
     wasAuthenticated = isAuthenticated;
+    if (isStarting && status !== AuthStatus.LOADING) {
+      isStarting = false;
+      // The last session ended while the app was closed, so the next login may be somebody else's.
+      if (!isAuthenticated) void resetOddsChangeBehavior();
+    }
     if (id === syncedId) return;
     syncedId = id;
     clearTimeout(timer);

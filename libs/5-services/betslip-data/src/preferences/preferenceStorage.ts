@@ -35,6 +35,5 @@ export const persistOddsChangeBehavior = (value: OddsChangeBehavior): Promise<vo
   write('oddsChangeBehavior', value);
 export const persistHomeDefault = (value: HomeDefault): Promise<void> => write('homeDefault', value);
 
-/** Only the home default leaves with the player; the odds choices belong to the device. */
-export const clearPersistedPreferences = (): Promise<void> =>
-  quietly(preferenceStorage.remove('homeDefault'), undefined);
+export const clearPersisted = (field: keyof UserPreferences): Promise<void> =>
+  quietly(preferenceStorage.remove(field), undefined);

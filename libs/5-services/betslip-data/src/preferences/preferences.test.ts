@@ -61,7 +61,7 @@ it('refuses what it does not know, and keeps a choice made while it loads', asyn
   expect(await getPersistedOddsFormat()).toBe('fractional');
 });
 
-it('gives up only the home default when the player leaves', async () => {
+it('keeps only the odds format when the player leaves', async () => {
   setOddsFormat('decimal');
   setOddsChangeBehavior('acceptAll');
   setHomeDefault('casino');
@@ -69,7 +69,7 @@ it('gives up only the home default when the player leaves', async () => {
   await initUserPreferences();
   expect(userPreferences$.peek()).toEqual({
     oddsFormat: 'decimal',
-    oddsChangeBehavior: 'acceptAll',
+    oddsChangeBehavior: 'default',
     homeDefault: 'sportsbook',
   });
 });

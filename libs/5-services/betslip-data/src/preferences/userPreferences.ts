@@ -1,6 +1,6 @@
 import { defaultPreferences, userPreferences$, type UserPreferences } from '@varantis/sportsbook-shared';
 import {
-  clearPersistedPreferences,
+  clearPersisted,
   getPersistedHomeDefault,
   getPersistedOddsChangeBehavior,
   getPersistedOddsFormat,
@@ -59,9 +59,16 @@ export async function initUserPreferences(): Promise<void> {
   if (isHomeUnchanged()) userPreferences$.homeDefault.set(homeDefault);
 }
 
-/** On logout: the home default was the player's, the rest stays with the device. */
+async function forget(field: 'homeDefault' | 'oddsChangeBehavior'): Promise<void> {
+  choices[field] += 1;
+  userPreferences$.assign({ [field]: defaultPreferences[field] });
+  await clearPersisted(field);
+}
+
+/** Kept, it would accept changed odds on behalf of the next player. */
+export const resetOddsChangeBehavior = (): Promise<void> => forget('oddsChangeBehavior');
+
+/** On logout: only the odds format stays with the device. */
 export async function resetPreferences(): Promise<void> {
-  choices.homeDefault += 1;
-  userPreferences$.homeDefault.set(defaultPreferences.homeDefault);
-  await clearPersistedPreferences();
+  await Promise.all([forget('homeDefault'), resetOddsChangeBehavior()]);
 }

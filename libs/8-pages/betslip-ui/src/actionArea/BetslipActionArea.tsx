@@ -58,7 +58,7 @@ export function BetslipActionArea(props: BetslipActionAreaProps) {
       ) : block ? (
         <BlockedAction state={block} hasTaxes={taxes.length > 0} onPress={press} />
       ) : (
-        <PlaceBetButton description={description} onPress={press} />
+        <PlaceBetButton description={description} onAction={press} />
       )}
       <AutoAcceptConfirmationModal
         open={oddsSettings.isModalOpen}

@@ -1,29 +1,45 @@
 import { placeBetButtonInfo$ } from '@varantis/betslip-data/actionState';
-import { betslipStore$, placeWagerStore$ } from '@varantis/betslip-data/store';
+import { betslipStore$, placeWagerStore$, type Bet } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
-import { Button } from '@varantis/ui/Button';
+import { Button, useIsAnswerable } from '@varantis/ui/Button';
+import { getDecimalOdds } from '@varantis/ui/sbk/Odds';
+import { View } from 'react-native';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
+
+/** The prices and lines that a press agrees to. */
+function readTerms(): string {
+  const straights = betslipStore$.straights.get();
+  const bets: Bet[] = [...straights, ...betslipStore$.parlays.get()];
+  return [...bets.map(({ odds }) => getDecimalOdds(odds)), ...straights.map(({ line }) => line)].join();
+}
 
 interface PlaceBetButtonProps {
   /** Stakes and payout. */
   description?: string;
-  onPress: (action: BetslipAction) => void;
+  onAction: (action: BetslipAction) => void;
 }
 
-export function PlaceBetButton({ description, onPress }: PlaceBetButtonProps) {
+export function PlaceBetButton({ description, onAction }: PlaceBetButtonProps) {
   const { action, ...look } = useValue(placeBetButtonInfo$);
   const isBusy = useValue(
     () => betslipStore$.isBetBuildingLoading.get() || placeWagerStore$.placementState.get() === 'placing',
   );
+  const terms = useValue(readTerms);
+  const asksToAccept = !isBusy && (action === 'acceptAndPlaceBet' || action === 'acceptChanges');
+  // Its place is that of "Place Bet", and a price may move under the finger.
+  const isAnswerable = useIsAnswerable(asksToAccept ? terms : '') || !asksToAccept;
   return (
-    <Button
-      size="lg"
-      fluid
-      {...look}
-      description={look.description ?? description ?? 'Enter a wager'}
-      loading={isBusy}
-      testID="place-bet"
-      onPress={() => onPress(action)}
-    />
+    <View pointerEvents={isAnswerable ? 'auto' : 'box-only'}>
+      <Button
+        size="lg"
+        fluid
+        {...look}
+        description={look.description ?? description ?? 'Enter a wager'}
+        loading={isBusy}
+        testID="place-bet"
+        // A key, or a finger that was down already, gets here all the same.
+        onPress={() => isAnswerable && onAction(action)}
+      />
+    </View>
   );
 }
