@@ -26,8 +26,8 @@ export function PlaceBetButton({ description, onAction }: PlaceBetButtonProps) {
   );
   const terms = useValue(readTerms);
   const asksToAccept = !isBusy && (action === 'acceptAndPlaceBet' || action === 'acceptChanges');
-  // Its place is that of "Place Bet", and a price may move under the finger.
-  const isAnswerable = useIsAnswerable(asksToAccept ? terms : '') || !asksToAccept;
+  // "Deposit Now" may have stood here a moment ago, or other odds.
+  const isAnswerable = useIsAnswerable(asksToAccept ? terms : '');
   return (
     <View pointerEvents={isAnswerable ? 'auto' : 'box-only'}>
       <Button
