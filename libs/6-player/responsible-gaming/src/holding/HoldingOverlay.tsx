@@ -19,6 +19,7 @@ export const HoldingOverlay = ({ open, isStuck, logOut, onPutOff, content, ...ov
   return (
     <Overlay
       {...overlay}
+      mustBeRead
       open={open && !isLetThrough}
       stayOpen={!mayWait}
       showClose={mayWait}

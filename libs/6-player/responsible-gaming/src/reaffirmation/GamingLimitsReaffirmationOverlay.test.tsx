@@ -14,6 +14,7 @@ jest.mock('./usePendingLimits', () => ({
 
 it('sends no second answer beside one that is on its way, and another one once no word comes', async () => {
   render(<GamingLimitsReaffirmationOverlay />);
+  act(() => jest.advanceTimersByTime(1000));
   const keep = () => act(() => fireEvent.press(screen.getByRole('button', { name: 'Keep My Current Limits' })));
   act(() => fireEvent.press(screen.getByRole('button', { name: 'Accept New Limits' })));
   keep();

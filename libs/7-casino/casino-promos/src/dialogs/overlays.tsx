@@ -32,6 +32,7 @@ export const PromoCancelConfirmOverlay = (props: PromoCancelConfirmOverlayProps)
     size="sm"
     textAlign="left"
     ctaInline={false}
+    mustBeRead
     accessibilityLabel="Are you sure you want to cancel your Bonus?"
     onOpenChange={closed(props.onDismiss)}
     content={{

@@ -3,7 +3,7 @@ import { messageBus } from '@varantis/core-data-stream';
 import { useIsSpendingOpen, useOpenSpendingText } from '@varantis/reward-center-data/creditSpending';
 import { useValue } from '@varantis/state';
 import { Body } from '@varantis/ui/Body';
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Heading';
 import { Icon } from '@varantis/ui/Icon';
 import { Link } from '@varantis/ui/Link';
@@ -70,7 +70,7 @@ function ShopRedemptionConfirmation() {
         </Link>
       </Body>
       <OpenSpending />
-      <View className="gap-xs">
+      <NewButtons className="gap-xs">
         <Button
           fluid
           size="lg"
@@ -79,7 +79,7 @@ function ShopRedemptionConfirmation() {
           onPress={() => messageBus.emit(shopRedemptionConfirmPressed, {})}
         />
         <BackToSelection />
-      </View>
+      </NewButtons>
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { price, straight } from '../gallery/fixtures';
 import { PlaceBetButton } from './PlaceBetButton';
 
-it('changed odds are accepted only by a press that can have been meant for them', () => {
+it('a bet is placed, and changed odds are accepted, only by a press that can have been meant for that', () => {
   const bet = straight('lions', { wager: 5, payout: 4.55 });
   const moveTo = (decimal: number) =>
     act(() => {
@@ -18,6 +18,9 @@ it('changed odds are accepted only by a press that can have been meant for them'
   authState.status.set(AuthStatus.AUTHENTICATED);
   betslipStore$.straights.set([bet]);
   render(<PlaceBetButton onAction={onAction} />);
+  press();
+  expect(onAction).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(400));
   press();
   expect(onAction.mock.calls).toEqual([['placeBet']]);
 

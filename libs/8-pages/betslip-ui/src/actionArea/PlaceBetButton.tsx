@@ -1,11 +1,10 @@
 import { placeBetButtonInfo$ } from '@varantis/betslip-data/actionState';
 import { betslipStore$, placeWagerStore$, type Bet } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
-import { Button } from '@varantis/ui/Button';
+import { Button, useIsAnswerable } from '@varantis/ui/Button';
 import { getDecimalOdds } from '@varantis/ui/sbk/Odds';
 import { View } from 'react-native';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
-import { useIsAnswerable } from './useIsAnswerable';
 
 /** The prices and lines that a press agrees to. */
 function readTerms(): string {
@@ -27,8 +26,8 @@ export function PlaceBetButton({ description, onAction }: PlaceBetButtonProps) {
   );
   const terms = useValue(readTerms);
   const asksToAccept = !isBusy && (action === 'acceptAndPlaceBet' || action === 'acceptChanges');
-  // Its place is that of "Place Bet", and a price may move under the finger.
-  const isAnswerable = useIsAnswerable(asksToAccept ? terms : '') || !asksToAccept;
+  // "Deposit Now" may have stood here a moment ago, or other odds.
+  const isAnswerable = useIsAnswerable(asksToAccept ? terms : '');
   return (
     <View pointerEvents={isAnswerable ? 'auto' : 'box-only'}>
       <Button

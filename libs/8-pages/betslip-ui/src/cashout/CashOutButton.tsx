@@ -1,9 +1,8 @@
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { useIsAnswerable } from '../actionArea/useIsAnswerable';
 import type { CashoutDisplayProps } from './cashoutButtonState';
 import type { CashoutButtonHook } from './useCashoutButton';
 
@@ -79,17 +78,14 @@ const LostAnswerCallout = ({ lostAnswer }: { lostAnswer: keyof typeof LOST_ANSWE
 );
 
 /** It takes the place of "Cash Out", whose double tap would otherwise sell the bet unasked. */
-function Confirmation({ displayProps: { text }, onConfirm, onCancel }: CashoutButtonHook) {
-  const isAnswerable = useIsAnswerable('confirm');
-  return (
-    <View className="flex-row gap-xs" pointerEvents={isAnswerable ? 'auto' : 'box-only'}>
-      <Button type="tertiary" size="sm" text="Cancel" accessibilityLabel="Cancel cash out" onPress={onCancel} />
-      <View className="flex-1">
-        <Button type="primary" size="sm" fluid text={text} accessibilityLabel={text} onPress={onConfirm} />
-      </View>
+const Confirmation = ({ displayProps: { text }, onConfirm, onCancel }: CashoutButtonHook) => (
+  <NewButtons className="flex-row gap-xs">
+    <Button type="tertiary" size="sm" text="Cancel" accessibilityLabel="Cancel cash out" onPress={onCancel} />
+    <View className="flex-1">
+      <Button type="primary" size="sm" fluid text={text} accessibilityLabel={text} onPress={onConfirm} />
     </View>
-  );
-}
+  </NewButtons>
+);
 
 function StepButtons(hook: CashoutButtonHook): ReactNode {
   const { state, displayProps, onCashout } = hook;

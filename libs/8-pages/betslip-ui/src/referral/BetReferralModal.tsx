@@ -21,6 +21,8 @@ export function BetReferralView({ review, onReturnToBetslip, onRouteToMyBets }: 
   if (!showOffer) return <BetReferredView state={referralState} {...{ expirationDate, onReturnToBetslip }} />;
   return (
     <BetOfferView
+      // A press that was meant for other terms accepts nothing.
+      key={JSON.stringify([offeredBetData, furtherOffers])}
       submittedBetData={submittedBetData}
       offeredBetData={offeredBetData}
       furtherOffers={furtherOffers}

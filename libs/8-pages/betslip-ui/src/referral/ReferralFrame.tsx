@@ -1,3 +1,4 @@
+import { NewButtons } from '@varantis/ui/Button';
 import { Body, Heading } from '@varantis/ui/Typography';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -35,7 +36,7 @@ export function ReferralFrame({ title, message, note, buttons, children }: Refer
               {note}
             </Body>
           ) : null}
-          <View className="flex-row-reverse flex-wrap gap-sm">{buttons}</View>
+          <NewButtons className="flex-row-reverse flex-wrap gap-sm">{buttons}</NewButtons>
         </View>
       ) : null}
     </View>

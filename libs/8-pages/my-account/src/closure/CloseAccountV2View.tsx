@@ -54,6 +54,7 @@ const CloseAccountSupportModal = ({ isLoading, onChat, onCloseAccount, onDismiss
     size="sm"
     textAlign="center"
     ctaInline={false}
+    mustBeRead
     onOpenChange={(isOpen) => {
       if (!isOpen) onDismiss();
     }}

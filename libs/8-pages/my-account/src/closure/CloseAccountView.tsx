@@ -28,6 +28,7 @@ const CloseAccountConfirmModal = ({ isLoading, onConfirm, onDismiss }: ConfirmMo
   <Overlay
     open
     type="modal"
+    mustBeRead
     size="sm"
     textAlign="center"
     onOpenChange={(isOpen) => {

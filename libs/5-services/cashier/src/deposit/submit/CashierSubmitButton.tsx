@@ -1,4 +1,4 @@
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { useCurrency } from '../../money/currency';
 import { trackDepositCtaClick } from '../../reports/analytics';
 import { useCashierStore } from '../../store/useCashierStore';
@@ -32,11 +32,13 @@ export function CashierSubmitButton({ onSubmit, isLoading, submitEnabled, brand 
   return (
     <>
       <DepositNotice />
-      {brand ? (
-        <PartnerButton {...action} brand={brand} isLoading={isLoading} />
-      ) : (
-        <Button {...action} fluid size="lg" status={isLoading ? 'pending' : null} />
-      )}
+      <NewButtons>
+        {brand ? (
+          <PartnerButton {...action} brand={brand} isLoading={isLoading} />
+        ) : (
+          <Button {...action} fluid size="lg" status={isLoading ? 'pending' : null} />
+        )}
+      </NewButtons>
     </>
   );
 }

@@ -3,7 +3,7 @@ import { formatEndDate } from '@varantis/account-flow/format';
 import type { AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
 import { Skeleton } from '@varantis/ui/Skeleton';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -120,7 +120,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
             You will not be able to {getBrandWords().verb}, deposit or make changes to your account until then, and you
             can't end the Cool Off early.
           </Body>
-          <View className="mt-lg gap-sm">
+          <NewButtons className="mt-lg gap-sm">
             <Button
               fluid
               size="lg"
@@ -137,7 +137,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
               disabled={running.isRunning && !isLost}
               onPress={isExtending ? cancelExtension : startOver}
             />
-          </View>
+          </NewButtons>
         </>
       );
     }

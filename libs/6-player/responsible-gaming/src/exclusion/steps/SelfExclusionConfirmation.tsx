@@ -1,4 +1,4 @@
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { StatusMessage } from '@varantis/ui/StatusMessage';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
@@ -30,7 +30,7 @@ export const SelfExclusionConfirmation = (props: SelfExclusionConfirmationProps)
       <Body>Are you Sure?</Body>
       <StatusMessage role="alert" status="negative" text={props.error ?? undefined} />
     </View>
-    <View className="mt-lg flex-row gap-sm">
+    <NewButtons className="mt-lg flex-row gap-sm">
       <View className="flex-1">
         <Button fluid size="lg" type="tertiary" text="Cancel" disabled={props.isSending} onPress={props.onCancel} />
       </View>
@@ -43,6 +43,6 @@ export const SelfExclusionConfirmation = (props: SelfExclusionConfirmationProps)
           onPress={props.onConfirm}
         />
       </View>
-    </View>
+    </NewButtons>
   </>
 );

@@ -6,6 +6,7 @@ interface OverlayContextValue extends Pick<
   OverlayProps,
   | 'showClose'
   | 'stayOpen'
+  | 'mustBeRead'
   | 'showBack'
   | 'onBack'
   | 'showNavBar'

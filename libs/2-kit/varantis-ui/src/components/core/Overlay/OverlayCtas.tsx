@@ -3,6 +3,7 @@ import { cx } from '../../../styling/cx';
 import { isRawCSSColor } from '../../../theme/cssValues';
 import { semanticBgColorClasses } from '../../../theme/semanticClasses';
 import { Button } from '../Button/Button';
+import { NewButtons } from '../Button/NewButtons';
 import { useOverlayContext } from './OverlayContext';
 
 /** A raw colour becomes a style, a token a class. */
@@ -14,13 +15,14 @@ function resolveCtaBackground(color?: string): { className?: string; style?: { b
 }
 
 export function OverlayCtas() {
-  const { content, ctaInline, ctaFooterBgColor, _classes, _computedIds } = useOverlayContext();
+  const { content, mustBeRead, ctaInline, ctaFooterBgColor, _classes, _computedIds } = useOverlayContext();
   const { primaryCta, primaryButton, secondaryCta, secondaryButton } = content;
   if (!primaryCta && !secondaryCta) return null;
   const background = resolveCtaBackground(ctaFooterBgColor);
+  const Row = mustBeRead ? NewButtons : View;
   const cell = ctaInline ? 'min-w-0 flex-1' : 'w-full';
   return (
-    <View className={cx(_classes.ctaContainer, background.className)} style={background.style}>
+    <Row className={cx(_classes.ctaContainer, background.className)} style={background.style}>
       {primaryCta ? (
         <View className={cell}>
           <Button {...primaryButton} {..._computedIds.primaryCtaId} fluid text={primaryCta} />
@@ -37,6 +39,6 @@ export function OverlayCtas() {
           />
         </View>
       ) : null}
-    </View>
+    </Row>
   );
 }

@@ -153,6 +153,7 @@ export function OverlayFrame(props: OverlayProps) {
           content,
           showClose,
           stayOpen,
+          mustBeRead: props.mustBeRead,
           ctaInline,
           showBack: props.showBack,
           onBack: props.onBack,

@@ -51,6 +51,8 @@ export interface OverlayProps {
   showClose?: boolean;
   /** Nothing but the caller closes the overlay; no close control either. */
   stayOpen?: boolean;
+  /** For questions whose answer can't be taken back: a tap that was meant for what they cover answers nothing. */
+  mustBeRead?: boolean;
   /** Side by side, or stacked. */
   ctaInline?: boolean;
   textAlign?: 'center' | 'left';

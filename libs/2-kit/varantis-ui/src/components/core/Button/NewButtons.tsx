@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+const UNREAD_MS = 400;
+
+/** False for a moment after a question came up or changed: a press may be meant for what was there before. */
+export function useIsAnswerable(question = ''): boolean {
+  const [answerable, setAnswerable] = useState<string>();
+  useEffect(() => {
+    const timer = setTimeout(() => setAnswerable(question), UNREAD_MS);
+    return () => {
+      clearTimeout(timer);
+      setAnswerable(undefined);
+    };
+  }, [question]);
+  return answerable === question;
+}
+
+/** Around buttons that come up where others were: the second tap of a double tap, or a late one, does nothing. */
+export const NewButtons = (props: ViewProps) => (
+  <View {...props} pointerEvents={useIsAnswerable() ? 'auto' : 'box-only'} />
+);
