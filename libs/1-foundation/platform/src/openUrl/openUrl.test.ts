@@ -41,6 +41,12 @@ test.each(['tel:1-800-522-4700', 'TEL:18005224700', 'sms:53342', 'mailto:help@ex
   },
 );
 
+test('an address in the form of Chrome opens its app', async () => {
+  await openUrl('intent://approve?id=1#Intent;scheme=mybank;package=com.mybank;end');
+  expect(system).toHaveBeenCalledWith('mybank://approve?id=1');
+  expect(await openUrl('intent:alert(1)#Intent;scheme=javascript;end')).toBe(false);
+});
+
 test.each([
   'javascript:alert(1)',
   ' JavaScript:alert(1)',

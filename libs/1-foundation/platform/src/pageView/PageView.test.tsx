@@ -148,15 +148,13 @@ test('a page that the phone has ended comes back with the player, one that ends 
   expect([mockViews, onError.mock.calls.length]).toEqual([4, 1]);
 });
 
-test('a page that failed has not loaded, although Android says so first', async () => {
+test('a page that failed has not loaded, although Android says so', async () => {
   const [onLoad, onError] = [jest.fn(), jest.fn()];
   await show({ url: 'https://game.example', onLoad, onError });
-  given.onLoad?.({});
-  given.onError?.({ nativeEvent: { description: 'net::ERR_NAME_NOT_RESOLVED' } });
-  jest.advanceTimersByTime(1000);
-  expect([onLoad.mock.calls.length, onError.mock.calls.length]).toEqual([0, 1]);
-
-  given.onLoad?.({});
-  jest.advanceTimersByTime(1000);
-  expect(onLoad).toHaveBeenCalledTimes(1);
+  const failure = { nativeEvent: { description: 'net::ERR_NAME_NOT_RESOLVED', statusCode: 503 } };
+  for (const events of [['onLoad', 'onError'], ['onHttpError', 'onLoad'], ['onLoad']]) {
+    for (const event of ['onLoadStart', ...events]) given[event]?.(failure);
+    jest.advanceTimersByTime(1000);
+  }
+  expect([onLoad.mock.calls.length, onError.mock.calls.length]).toEqual([1, 2]);
 });

@@ -42,28 +42,35 @@ function useLivingView(onGivenUp: (reason: string) => void) {
   return { key, handleEnd };
 }
 
-/** Android says of a page that failed that it has loaded, and only then that it failed. */
+/** Android says also of a page that failed that it has loaded: before the failure, or after it where a server refused. */
 function useLoadEnd({ onLoad, onError }: Pick<PageViewProps, 'onLoad' | 'onError'>) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hasFailed = useRef(false);
   useEffect(() => () => clearTimeout(timer.current), []);
   return {
+    handleStart: () => void (hasFailed.current = false),
     handleLoad() {
       clearTimeout(timer.current);
-      timer.current = setTimeout(() => onLoad?.(), 50);
+      if (!hasFailed.current) timer.current = setTimeout(() => onLoad?.(), 50);
     },
     handleError(reason: string) {
       clearTimeout(timer.current);
+      hasFailed.current = true;
       onError?.(reason);
     },
   };
 }
+
+/** Android may run an early script in the page before, so it gets a second chance when the page has loaded. */
+const once = (script?: string) =>
+  script && `if (!window.__appScriptRan) { window.__appScriptRan = true; ${script}\n}\ntrue;`;
 
 /** A page by its address or as text. Outside a browser the web view keeps it apart from the app. */
 export function PageView(props: PageViewProps) {
   const { url, html, baseUrl, allowedOrigins, onMessage, onNavigate } = props;
   const view = useRef<WebView>(null);
   const [nonce] = useState(generateUUID);
-  const { handleLoad, handleError } = useLoadEnd(props);
+  const { handleStart, handleLoad, handleError } = useLoadEnd(props);
   const { key, handleEnd } = useLivingView(handleError);
   /** Anybody may have written it. */
   const isForeignText = html !== undefined && !props.isOwnPage;
@@ -87,7 +94,7 @@ export function PageView(props: PageViewProps) {
     const { url: target, isTopFrame } = request;
     if (isTopFrame === false || target === url || /^about:blank/i.test(target)) return true;
     // Frames of a page may load such texts. As a link it would be a page without any of these rules.
-    if (!isForeignText && /^data:/i.test(target)) return true;
+    if (!isForeignText && /^(data|blob):/i.test(target)) return true;
     if (baseUrl && (target === baseUrl || target === `${baseUrl}/`)) return true;
     if (onNavigate) return onNavigate(target);
     if (html === undefined && isWebPage(target)) return true;
@@ -95,6 +102,7 @@ export function PageView(props: PageViewProps) {
     return false;
   }
 
+  const early = isForeignText ? undefined : once(props.scriptBeforeLoad);
   const text = isForeignText ? guardedText(html, nonce, props.scriptBeforeLoad) : html;
   if (html === undefined && !isWebPage(url ?? '')) return <View style={props.style} testID={props.testID} />;
   return (
@@ -108,13 +116,18 @@ export function PageView(props: PageViewProps) {
         onShouldStartLoadWithRequest={mayLoad}
         // Without a listener the page gets no way to speak to the app at all.
         onMessage={onMessage && handleMessage}
-        injectedJavaScriptBeforeContentLoaded={isForeignText ? undefined : props.scriptBeforeLoad}
+        injectedJavaScriptBeforeContentLoaded={early}
+        injectedJavaScript={early}
+        onLoadStart={handleStart}
         onLoad={handleLoad}
         onError={(event) => handleError(event.nativeEvent.description)}
         onRenderProcessGone={handleEnd}
         onHttpError={(event) => handleError(`HTTP ${event.nativeEvent.statusCode}`)}
         scrollEnabled={props.scrollEnabled ?? true}
-        nestedScrollEnabled
+        // On Android such a page keeps every finger from the scroll view around it.
+        nestedScrollEnabled={props.scrollEnabled ?? true}
+        // A web page has a layout of its own, in which Android would enlarge the letters alone.
+        {...(html === undefined && { textZoom: 100 })}
         // Not `incognito`: on Android it deletes the cookies of every open page, such as a game that waits below.
         cacheEnabled={!props.privateMode}
         allowsInlineMediaPlayback

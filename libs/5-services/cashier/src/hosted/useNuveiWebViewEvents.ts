@@ -66,10 +66,17 @@ export function useNuveiWebViewEvents({ url }: { url: string }) {
     }
   });
 
-  const handleShouldStartLoad = (target: string): boolean => {
-    if (isWebPage(target) || target.startsWith('about:')) return true;
+  async function leavePage(target: string): Promise<void> {
+    const isOwn = deeplinkingConfig.customSchemes.some((scheme) => target.startsWith(`${scheme}:`));
+    // A bank's app, in which the player approves: the page waits for that.
+    if (!isOwn && (await openUrl(target, { browser: 'system' }))) return;
     logNuvei('Custom scheme blocked, returning to cashier:', target);
     webViewRef.current?.run(`window.location.href = ${scriptLiteral(url)};`);
+  }
+
+  const handleShouldStartLoad = (target: string): boolean => {
+    if (isWebPage(target) || /^(about|blob):/i.test(target)) return true;
+    void leavePage(target);
     return false;
   };
   return { handleOpenInBrowser, handleShouldStartLoad, webViewRef };

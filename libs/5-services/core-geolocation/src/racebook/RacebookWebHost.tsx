@@ -13,6 +13,8 @@ export const BRIDGE_SCRIPT = `(function () {
   }
   try { if (window.parent !== window) window.parent.postMessage = forward; } catch (error) {}
   window.postMessage = forward;
+  // Too late to hear the page say so itself.
+  if (window.document && window.document.readyState === 'complete') forward({ type: 'ready' });
 })(); true;`;
 
 export interface RacebookWebHostHandle {
