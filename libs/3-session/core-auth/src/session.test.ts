@@ -20,6 +20,7 @@ import {
   timeLimitDeferralState$,
   wireWalletSync,
 } from './index';
+import { SessionStore } from './pam/SessionStore';
 import { PamDiffusionService } from './push/PamDiffusionService';
 import type { AuthEvent } from './facade/analytics';
 
@@ -134,6 +135,18 @@ describe('login', () => {
     expect(JSON.parse(second.body)).toMatchObject({ disableMFA: true, universe: 'bq-ms' });
     expect(authState.peek()).toMatchObject({ status: 'authenticated', user: { firstName: 'Vera' } });
     expect(names()).toEqual(['login']);
+  });
+
+  it('holds on a phone that can store nothing, until the app is closed', async () => {
+    const { open } = SessionStore.prototype;
+    jest.spyOn(SessionStore.prototype, 'open').mockImplementation(async function full(this: SessionStore, ...session) {
+      await open.apply(this, session);
+      throw new Error('No space left');
+    });
+    await authService.login(VERA);
+    expect(authState.peek()).toMatchObject({ status: 'authenticated', user: { firstName: 'Vera' } });
+    await authService.checkAuthStatus();
+    expect(authState.status.peek()).toBe('authenticated');
   });
 
   it.each([

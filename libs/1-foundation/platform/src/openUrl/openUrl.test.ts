@@ -2,7 +2,10 @@ import * as WebBrowser from 'expo-web-browser';
 import { Linking } from 'react-native';
 import { openUrl, registerWebOrigin, resolveUrl } from './openUrl';
 
-jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({ type: 'opened' })) }));
+jest.mock('expo-web-browser', () => ({
+  openBrowserAsync: jest.fn(async () => ({ type: 'opened' })),
+  getCustomTabsSupportingBrowsersAsync: async () => ({ browserPackages: ['browser.example'] }),
+}));
 
 const inApp = jest.mocked(WebBrowser.openBrowserAsync);
 let system: jest.SpyInstance;
@@ -20,8 +23,13 @@ test.each([
 ])('%s opens in the browser view', async (address, opened) => {
   expect(resolveUrl(address)).toBe(opened);
   expect(await openUrl(address)).toBe(true);
-  expect(inApp).toHaveBeenCalledWith(opened);
+  expect(inApp).toHaveBeenCalledWith(opened, {});
   expect(system).not.toHaveBeenCalled();
+});
+
+test('a page of our own site can be kept from coming back to the app', async () => {
+  await openUrl('/retail', { browser: 'in-app' });
+  expect(inApp).toHaveBeenCalledWith('https://web.example/retail', { browserPackage: 'browser.example' });
 });
 
 test.each(['tel:1-800-522-4700', 'TEL:18005224700', 'sms:53342', 'mailto:help@example.com', 'otherapp://pay'])(

@@ -2,7 +2,10 @@ import { canOpenBySystem, openBySystem, openInApp } from './openers';
 import { planOpening } from './planOpening';
 
 interface OpenUrlOptions {
-  /** Web pages open in the browser view over the app, unless the system's browser is asked for. */
+  /**
+   * Web pages open in the browser view over the app, unless the system's browser is asked for. Asked for by name,
+   * the view also shows pages of our own site, which would open in the app otherwise.
+   */
   browser?: 'in-app' | 'system';
 }
 
@@ -27,7 +30,9 @@ export async function openUrl(address: string | null | undefined, options: OpenU
   const opening = planOpening(address ?? '', webOrigin());
   if (opening.by === 'nobody') return false;
   try {
-    await (opening.by === 'browser' && options.browser !== 'system' ? openInApp : openBySystem)(opening.url);
+    const { browser } = options;
+    if (opening.by === 'browser' && browser !== 'system') await openInApp(opening.url, browser === 'in-app');
+    else await openBySystem(opening.url);
     return true;
   } catch {
     return false;

@@ -1,8 +1,13 @@
 import * as WebBrowser from 'expo-web-browser';
 import { Linking } from 'react-native';
 
-export async function openInApp(url: string): Promise<void> {
-  await WebBrowser.openBrowserAsync(url);
+/** `isForBrowser`: a browser is named, since the system hands links of our own site back to this app. */
+export async function openInApp(url: string, isForBrowser = false): Promise<void> {
+  const found = isForBrowser
+    ? await WebBrowser.getCustomTabsSupportingBrowsersAsync().catch(() => undefined)
+    : undefined;
+  const browserPackage = found?.preferredBrowserPackage ?? found?.browserPackages[0];
+  await WebBrowser.openBrowserAsync(url, { browserPackage });
 }
 
 export const canOpenBySystem = (url: string): Promise<boolean> => Linking.canOpenURL(url);

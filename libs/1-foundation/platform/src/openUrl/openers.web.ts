@@ -1,5 +1,5 @@
 /** A tab of its own that can't reach back into the app. */
-export async function openInApp(url: string): Promise<void> {
+export async function openInApp(url: string, _isForBrowser?: boolean): Promise<void> {
   window.open(url, '_blank', 'noopener,noreferrer');
 }
 

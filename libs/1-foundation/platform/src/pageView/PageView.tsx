@@ -122,7 +122,8 @@ export function PageView(props: PageViewProps) {
         allowsProtectedMedia={props.allow?.includes('encrypted-media')}
         mediaPlaybackRequiresUserAction={false}
         allowFileAccess={false}
-        setSupportMultipleWindows={false}
+        setSupportMultipleWindows={props.opensWindowsOutside === true}
+        onOpenWindow={({ nativeEvent }) => void openUrl(nativeEvent.targetUrl, { browser: 'system' })}
         accessibilityLabel={props.title}
       />
     </View>

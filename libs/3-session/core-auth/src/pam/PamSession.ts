@@ -13,6 +13,7 @@ import { createPlayerApi, type PlayerApi } from '../players/createPlayerApi';
 import { globalBaseUrl, regionBaseUrl } from '../requests/baseUrls';
 import { createSessionApi } from '../requests/createSessionApi';
 import type { AuthFlowDebugLog } from '../state/debugLog';
+import { isWeb } from '../state/platformTests';
 import { parseSessionToken } from '../state/sessionToken';
 import { DeviceIdentity } from './DeviceIdentity';
 import { sessionNotStored } from './loginRefusals';
@@ -57,7 +58,10 @@ export class PamSession {
     ]);
   }
 
-  /** Takes over a session that the platform has opened. One that the device can't keep is ended again. */
+  /**
+   * Takes over a session that the platform has opened. One that a browser can't keep is ended again, since its other
+   * tabs would know nothing of it. A phone runs the app once: there it lasts until the app is closed.
+   */
   async adopt(token: string, playerId: string, startsAt?: string): Promise<void> {
     this.dropClients();
     // The bearer first: a logout that comes while the device still writes must find it to clear.
@@ -66,6 +70,7 @@ export class PamSession {
       await this.store.open(token, playerId, startsAt);
     } catch (error) {
       this.log('the session could not be stored', { name: toError(error).name });
+      if (!isWeb()) return;
       if (this.store.sessionToken === token) {
         this.endOnPlatform(token);
         await this.clear();

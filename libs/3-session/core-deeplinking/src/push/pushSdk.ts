@@ -36,7 +36,9 @@ export const pushSdk: PushSdk = {
     let handled: string | undefined;
     const open = async (response: Response) => {
       // The one that launched the app may be told twice: as the last response and as an event.
-      const id = response.notification.request.identifier;
+      const { request, date } = response.notification;
+      // One identifier may serve several notifications, one after another.
+      const id = `${request.identifier} ${date}`;
       if (id === handled) return;
       handled = id;
       // Android tells of it again when it restores an app that it had ended.

@@ -22,6 +22,7 @@ export function ChatPage({ url }: { url: string }) {
         // A page without a colour of its own counts on a white one below it, in a dark theme too.
         style={{ flex: 1, backgroundColor: '#fff' }}
         allow="camera; microphone; clipboard-write"
+        opensWindowsOutside
         onLoad={() => setPhase((held) => (held === 'failed' ? held : 'ready'))}
         onError={() => setPhase('failed')}
       />

@@ -50,6 +50,7 @@ export function RacebookWebHost({ src, onLoad, onMessage, ref }: RacebookWebHost
       url={src}
       title="Racebook"
       allow="fullscreen"
+      opensWindowsOutside
       scriptBeforeLoad={BRIDGE_SCRIPT}
       onLoad={onLoad}
       onMessage={handleMessage}

@@ -44,7 +44,8 @@ export function CaptureRouteShell({ routeName, children }: CaptureRouteShellProp
   function back() {
     if (routeName === 'consent') {
       flowActions.setNavDirection('back');
-      router.navigate(flowActions.screenBefore(PATHS.DOC_UPLOAD_CAPTURE));
+      // It lies below: opened anew, the phone's back would lead to this one again.
+      router.dismissTo(flowActions.screenBefore(PATHS.DOC_UPLOAD_CAPTURE));
     } else if (navigation.canGoBack()) navigation.goBack();
     else router.back();
   }

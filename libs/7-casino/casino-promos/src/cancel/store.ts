@@ -19,16 +19,14 @@ type CancelState = typeof INITIAL;
 function createCancelStore() {
   const state$ = observable<CancelState>({ ...INITIAL });
   return {
-    showConfirm({
-      bonusFunds = 0,
-      bonusWins = 0,
-      committedFunds = 0,
-      ...balances
-    }: TopicPayload<typeof cancelRequested>) {
+    showConfirm({ bonusFunds, bonusWins, committedFunds = 0, ...balances }: TopicPayload<typeof cancelRequested>) {
       const { bonusFundsBalance = bonusFunds, committedFundsBalance = committedFunds } = balances;
+      const parts = [bonusFundsBalance, bonusWins];
+      // A bonus without either amount is one that nobody has told about.
+      const isUnknown = parts.includes(null) || parts.every((part) => part === undefined);
       state$.assign({
         dialog: 'confirm',
-        forfeitedAmount: bonusFundsBalance === null || bonusWins === null ? null : bonusFundsBalance + bonusWins,
+        forfeitedAmount: isUnknown ? null : (bonusFundsBalance ?? 0) + (bonusWins ?? 0),
         returnedAmount: committedFundsBalance,
       });
     },

@@ -44,6 +44,7 @@ export function GamePage({ store, posts, preventFullscreen = true }: GamePagePro
       allow={preventFullscreen ? 'autoplay' : 'autoplay; fullscreen'}
       // The casino's address leads on to the studio's, whoever that is.
       allowedOrigins="any"
+      opensWindowsOutside
       scriptBeforeLoad={FRAME_SHIM}
       onLoad={handleLoad}
       onError={() => messageBus.emit(iframeLoadErrorTopic, told())}

@@ -1,7 +1,7 @@
-import { Layer } from '@varantis/ui/Layer';
+import { Layer, useInsets } from '@varantis/ui/Layer';
 import { lockAsync, OrientationLock } from 'expo-screen-orientation';
 import { useEffect } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import type { GeniusFullscreenModalProps } from './fullscreenTypes';
 
 const TOP_INSET = 24;
@@ -10,7 +10,7 @@ const TOP_INSET = 24;
 const lock = (orientation: OrientationLock) => void lockAsync(orientation).catch(() => {});
 
 export function GeniusFullscreenModal({ isFullscreen, onFullscreenChange, children }: GeniusFullscreenModalProps) {
-  const { width, height } = useWindowDimensions();
+  const { top, bottom, left, right } = useInsets();
   useEffect(() => {
     if (!isFullscreen) return undefined;
     lock(OrientationLock.DEFAULT);
@@ -21,8 +21,18 @@ export function GeniusFullscreenModal({ isFullscreen, onFullscreenChange, childr
   return (
     <View className="absolute inset-0" style={{ backgroundColor: 'black' }}>
       <Layer active onRequestClose={() => onFullscreenChange(false)}>
-        <View className="flex-1 items-center justify-center" style={{ backgroundColor: 'black' }}>
-          <View style={{ width, height, paddingTop: TOP_INSET }}>{children}</View>
+        <View
+          className="flex-1"
+          // The provider's controls stand at the edges of its picture.
+          style={{
+            backgroundColor: 'black',
+            paddingTop: Math.max(top, TOP_INSET),
+            paddingBottom: bottom,
+            paddingLeft: left,
+            paddingRight: right,
+          }}
+        >
+          {children}
         </View>
       </Layer>
     </View>

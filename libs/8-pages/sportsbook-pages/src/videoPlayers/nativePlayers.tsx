@@ -1,6 +1,8 @@
+import { sessionKeepalive } from '@varantis/core-auth';
 import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
 import { useEffect, useEffectEvent, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SESSION_KEEPALIVE_INTERVAL_MS } from '../streamAvailability/constants';
 import type { PlaybackStatus, VideoPlayerProps } from './types';
 
 type Readiness = Pick<PlaybackStatus, 'isLoaded' | 'isBuffering'>;
@@ -22,6 +24,8 @@ function useReports(
   useEffect(() => {
     const subscriptions = [
       player.addListener('playingChange', ({ isPlaying }) => reportPlaying(isPlaying)),
+      // Full screen is another window of Android, behind which the app's own timers stand still.
+      player.addListener('timeUpdate', () => player.playing && sessionKeepalive.pingImmediate()),
       player.addListener('statusChange', ({ status, error }) => {
         if (status === 'error') reportError(error?.message);
       }),
@@ -46,6 +50,7 @@ function Picture({ player, showsTimecodes }: { player: VideoPlayer; showsTimecod
 export function HLSPlayer(props: VideoPlayerProps) {
   const { loop = false, muted = false, positionMillis, shouldPlay, useNativeControls = true } = props.config ?? {};
   const player = useVideoPlayer(props.source.uri, (created) => {
+    created.timeUpdateEventInterval = SESSION_KEEPALIVE_INTERVAL_MS / 1000;
     created.loop = loop;
     created.muted = muted;
     if (positionMillis) created.currentTime = positionMillis / 1000;
@@ -62,6 +67,7 @@ export function HLSPlayer(props: VideoPlayerProps) {
 export function NativeVideoPlayer(props: VideoPlayerProps) {
   const { loop = false, muted = false } = props.config ?? {};
   const player = useVideoPlayer(props.source.uri, (created) => {
+    created.timeUpdateEventInterval = SESSION_KEEPALIVE_INTERVAL_MS / 1000;
     created.loop = loop;
     created.muted = muted;
   });

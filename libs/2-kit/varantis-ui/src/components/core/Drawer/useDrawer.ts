@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { useInsets } from '../Layer/useInsets';
+import { useInsets, useWindowInsets } from '../Layer/useInsets';
 import { useObservable } from '@varantis/state';
 import { useSheetContent } from '../Gesture/useSheetContent';
 import { ANSWER_TIME } from '../Layer/useDismissal';
@@ -28,7 +28,10 @@ export function useDrawer(props: DrawerProps) {
   const floats = useIsDesktopPage() && isControlled;
   const preventDrag = props.preventDrag ?? floats;
   const window = useWindowDimensions();
-  const insets = useInsets();
+  const pageInsets = useInsets();
+  const windowInsets = useWindowInsets();
+  // One that is always there stands inside its page.
+  const insets = isControlled ? windowInsets : pageInsets;
   const [heights, setHeights] = useState<DrawerHeights>({ frame: 0, handle: 0, header: 0, footer: 0, content: 0 });
   const [state, setState] = useState(open || props.initiallyOpen ? 'open' : 'closed');
   // A controlled drawer shows nothing once it has left.

@@ -2,7 +2,7 @@ import { use, useId } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
-import { useInsets } from '../Layer/useInsets';
+import { useWindowInsets } from '../Layer/useInsets';
 import { ownLayer } from '../Gesture/ownLayer';
 import { SheetScroll } from '../Gesture/SheetScroll';
 import { useSheetContent } from '../Gesture/useSheetContent';
@@ -33,7 +33,7 @@ const EDGE = 24;
 export function OverlayFrame(props: OverlayProps) {
   const { open, type = 'modal', content = {}, children, showClose = true, stayOpen = false, ctaInline = true } = props;
   const window = useWindowDimensions();
-  const insets = useInsets();
+  const insets = useWindowInsets();
   const isDesktop = useIsDesktopPage();
   const floats = isDesktop && type !== 'modal';
   const sheetFoot = use(SheetFoot);
