@@ -4,20 +4,26 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { price, straight } from '../gallery/fixtures';
 import { PlaceBetButton } from './PlaceBetButton';
 
-it('a bet is placed, and changed odds are accepted, only by a press that can have been meant for that', () => {
-  const bet = straight('lions', { wager: 5, payout: 4.55 });
-  const moveTo = (decimal: number) =>
-    act(() => {
-      void betslipStore$.assign({
-        pendingPriceOrLineChange: true,
-        straights: [{ ...bet, odds: price('', decimal, '') }],
-      });
+const bet = straight('lions', { wager: 5, payout: 4.55 });
+const moveTo = (decimal: number) =>
+  act(() => {
+    void betslipStore$.assign({
+      pendingPriceOrLineChange: true,
+      straights: [{ ...bet, odds: price('', decimal, '') }],
     });
+  });
+const press = () => fireEvent.press(screen.getByTestId('place-bet'));
+
+function renderButton() {
   const onAction = jest.fn();
-  const press = () => fireEvent.press(screen.getByTestId('place-bet'));
   authState.status.set(AuthStatus.AUTHENTICATED);
   betslipStore$.straights.set([bet]);
   render(<PlaceBetButton onAction={onAction} />);
+  return onAction;
+}
+
+it('a bet is placed, and changed odds are accepted, only by a press that can have been meant for that', () => {
+  const onAction = renderButton();
   press();
   expect(onAction).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(400));
@@ -36,4 +42,27 @@ it('a bet is placed, and changed odds are accepted, only by a press that can hav
   act(() => jest.advanceTimersByTime(1));
   press();
   expect(onAction).toHaveBeenLastCalledWith('acceptAndPlaceBet');
+});
+
+it('odds that never rest are accepted once they have been seen to move', () => {
+  const onAction = renderButton();
+  const moveFor = (ms: number) => {
+    for (let passed = 0; passed < ms; passed += 250) {
+      moveTo(1.5 + passed / 10_000);
+      act(() => jest.advanceTimersByTime(250));
+    }
+  };
+  act(() => jest.advanceTimersByTime(5000));
+  moveFor(750);
+  press();
+  expect(onAction).not.toHaveBeenCalled();
+  moveFor(500);
+  press();
+  expect(onAction).toHaveBeenCalledWith('acceptAndPlaceBet');
+
+  // At rest again, the next odds have to be read.
+  act(() => jest.advanceTimersByTime(2000));
+  moveTo(1.4);
+  press();
+  expect(onAction).toHaveBeenCalledTimes(1);
 });

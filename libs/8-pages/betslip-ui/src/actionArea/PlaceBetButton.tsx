@@ -13,6 +13,18 @@ function readTerms(): string {
   return [...bets.map(({ odds }) => getDecimalOdds(odds)), ...straights.map(({ line }) => line)].join();
 }
 
+/**
+ * A press accepts only odds that can have been read. Those of live matches may never rest: whoever has seen them
+ * move for a while accepts them as they are at the press, or could never bet.
+ */
+function useCanAccept(terms: string | undefined): boolean {
+  const isRead = useIsAnswerable(terms);
+  const isAtRest = useIsAnswerable(terms, 1000);
+  const isMoving = terms !== undefined && !isAtRest;
+  const hasMovedLong = useIsAnswerable(isMoving ? 'moving' : 'at rest', 1000);
+  return isRead || (isMoving && hasMovedLong);
+}
+
 interface PlaceBetButtonProps {
   /** Stakes and payout. */
   description?: string;
@@ -26,8 +38,9 @@ export function PlaceBetButton({ description, onAction }: PlaceBetButtonProps) {
   );
   const terms = useValue(readTerms);
   const asksToAccept = !isBusy && (action === 'acceptAndPlaceBet' || action === 'acceptChanges');
-  // "Deposit Now" may have stood here a moment ago, or other odds.
-  const isAnswerable = useIsAnswerable(asksToAccept ? terms : '');
+  const canAccept = useCanAccept(asksToAccept ? terms : undefined);
+  // "Deposit Now" may have stood here a moment ago.
+  const isAnswerable = useIsAnswerable() && (canAccept || !asksToAccept);
   return (
     <View pointerEvents={isAnswerable ? 'auto' : 'box-only'}>
       <Button

@@ -4,15 +4,15 @@ import { View, type ViewProps } from 'react-native';
 const UNREAD_MS = 400;
 
 /** False for a moment after a question came up or changed: a press may be meant for what was there before. */
-export function useIsAnswerable(question = ''): boolean {
+export function useIsAnswerable(question = '', afterMs = UNREAD_MS): boolean {
   const [answerable, setAnswerable] = useState<string>();
   useEffect(() => {
-    const timer = setTimeout(() => setAnswerable(question), UNREAD_MS);
+    const timer = setTimeout(() => setAnswerable(question), afterMs);
     return () => {
       clearTimeout(timer);
       setAnswerable(undefined);
     };
-  }, [question]);
+  }, [question, afterMs]);
   return answerable === question;
 }
 
