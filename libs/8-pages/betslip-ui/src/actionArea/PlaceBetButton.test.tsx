@@ -42,6 +42,11 @@ it('a bet is placed, and changed odds are accepted, only by a press that can hav
   act(() => jest.advanceTimersByTime(1));
   press();
   expect(onAction).toHaveBeenLastCalledWith('acceptAndPlaceBet');
+
+  // The old odds are back just before the finger lands.
+  act(() => betslipStore$.pendingPriceOrLineChange.set(false));
+  press();
+  expect(onAction).toHaveBeenCalledTimes(2);
 });
 
 it('odds that never rest are accepted once they have been seen to move', () => {
@@ -56,7 +61,7 @@ it('odds that never rest are accepted once they have been seen to move', () => {
   moveFor(750);
   press();
   expect(onAction).not.toHaveBeenCalled();
-  moveFor(500);
+  moveFor(1500);
   press();
   expect(onAction).toHaveBeenCalledWith('acceptAndPlaceBet');
 

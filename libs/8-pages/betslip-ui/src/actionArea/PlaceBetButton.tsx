@@ -21,7 +21,7 @@ function useCanAccept(terms: string | undefined): boolean {
   const isRead = useIsAnswerable(terms);
   const isAtRest = useIsAnswerable(terms, 1000);
   const isMoving = terms !== undefined && !isAtRest;
-  const hasMovedLong = useIsAnswerable(isMoving ? 'moving' : 'at rest', 1000);
+  const hasMovedLong = useIsAnswerable(isMoving ? 'moving' : 'at rest', 2000);
   return isRead || (isMoving && hasMovedLong);
 }
 
@@ -39,8 +39,9 @@ export function PlaceBetButton({ description, onAction }: PlaceBetButtonProps) {
   const terms = useValue(readTerms);
   const asksToAccept = !isBusy && (action === 'acceptAndPlaceBet' || action === 'acceptChanges');
   const canAccept = useCanAccept(asksToAccept ? terms : undefined);
-  // "Deposit Now" may have stood here a moment ago.
-  const isAnswerable = useIsAnswerable() && (canAccept || !asksToAccept);
+  // "Deposit Now", or the question about other odds, may have stood here a moment ago.
+  const isNew = !useIsAnswerable(asksToAccept ? 'accept' : 'place');
+  const isAnswerable = !isNew && (canAccept || !asksToAccept);
   return (
     <View pointerEvents={isAnswerable ? 'auto' : 'box-only'}>
       <Button
