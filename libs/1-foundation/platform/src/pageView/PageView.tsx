@@ -110,6 +110,7 @@ export function PageView(props: PageViewProps) {
       <PhonePage
         key={key}
         ref={view}
+        style={props.isSeenThrough && { backgroundColor: 'transparent' }}
         source={text === undefined ? { uri: url ?? '' } : { html: text, baseUrl }}
         // The view's own list would hand whatever it doesn't name to the system, unseen by the rules above.
         originWhitelist={['*']}

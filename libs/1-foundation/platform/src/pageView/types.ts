@@ -47,6 +47,8 @@ export interface PageViewProps {
   scrollEnabled?: boolean;
   /** Without a cache. Its cookies go with the player, as those of all pages do. Phone only. */
   privateMode?: boolean;
+  /** The app's background shows where the page has none. A browser does so by itself. */
+  isSeenThrough?: boolean;
   /** What it opens in a new window opens outside, and the page stays. Phone only: a browser does so by itself. */
   opensWindowsOutside?: boolean;
   /** What the page may use, such as "camera; fullscreen". The phone reads "fullscreen" and "encrypted-media". */

@@ -66,6 +66,7 @@ export function HtmlContent({ html, title, scrollable = false, css }: HtmlConten
         scriptBeforeLoad={scrollable ? undefined : REPORT_HEIGHT}
         onMessage={scrollable ? undefined : hear}
         scrollEnabled={scrollable}
+        isSeenThrough
         style={scrollable ? { flex: 1 } : { height }}
       />
     </View>

@@ -2,14 +2,12 @@ import { Body } from '@varantis/ui/Body';
 import { Loading } from '@varantis/ui/Loading';
 import { useVUITheme } from '@varantis/ui/theme';
 import type { ReactNode } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
+import { useFullHeight } from '../sheet/layout';
 import { getAerosyncEnvironment, getConsumerId, getReturnLink } from './aeropayConfig';
 import { AeroSyncWidget } from './AeroSyncWidget';
 import { OpenLinkNotice } from './OpenLinkNotice';
 import { useAeropayWidget } from './useAeropayWidget';
-
-/** Of the window's height. */
-const SHARE = 0.9;
 
 const Wait = ({ text, label, children }: { text: string; label: string; children?: ReactNode }) => (
   <View className="flex-1 items-center justify-center gap-md bg-bg-default px-md">
@@ -24,9 +22,9 @@ const Wait = ({ text, label, children }: { text: string; label: string; children
 export function AeropayWidgetScreen() {
   const { token, isLinking, handleSuccess, handleError, handleClose } = useAeropayWidget();
   const { mode } = useVUITheme();
-  const { height } = useWindowDimensions();
+  const height = useFullHeight(0.9);
   return (
-    <View className="w-full" style={{ height: height * SHARE }}>
+    <View className="w-full" style={{ height }}>
       {token ? (
         <AeroSyncWidget
           testID="aeropay-widget-screen"

@@ -6,7 +6,7 @@ import { Body } from '@varantis/ui/Body';
 import { Button } from '@varantis/ui/Button';
 import { Loading } from '@varantis/ui/Loading';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { leaveCashier } from '../deposit/leaveCashier';
 import { DepositNotice } from '../deposit/submit/DepositNotice';
 import { deposits } from '../deposit/submit/deposits';
@@ -14,7 +14,7 @@ import { useOpenRequest } from '../outcomes/OpenRequestNotice';
 import { ONE } from '../outcomes/paymentRules';
 import { endNuveiPageLoadTiming, startNuveiPageLoadTiming } from '../reports/monitoring';
 import { assertUnreachable } from '../reports/capture';
-import { MAX_DRAWER_CONTENT_HEIGHT } from '../sheet/layout';
+import { useFullHeight } from '../sheet/layout';
 import { close, leaveView, openModal } from '../store/navigation';
 import { initializePendingWithdrawals } from '../store/pendingWithdrawals';
 import { useCashierStore } from '../store/useCashierStore';
@@ -69,7 +69,7 @@ function HostedCashier({ flow }: { flow: 'deposit' | 'withdrawal' }) {
   const actionIntentCallbacks = useNuveiActionIntentCallbacks();
   const mfaId = useCashierStore(({ withdrawal }) => withdrawal.mfaId);
   const { handleResend } = useWithdrawalMfaCallbacks();
-  const { height } = useWindowDimensions();
+  const height = useFullHeight();
 
   useEffect(() => {
     if (url) startNuveiPageLoadTiming(flow);
@@ -101,7 +101,7 @@ function HostedCashier({ flow }: { flow: 'deposit' | 'withdrawal' }) {
     void request();
   };
   return (
-    <View testID="hosted-cashier" className="w-full" style={{ height: height * MAX_DRAWER_CONTENT_HEIGHT }}>
+    <View testID="hosted-cashier" className="w-full" style={{ height }}>
       {url ? (
         <NuveiCashier
           url={url}

@@ -1,3 +1,4 @@
+import { useSystemBack } from '@varantis/account-flow';
 import { selectJurisdiction, showJurisdictionSelector, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -12,6 +13,7 @@ export function OfflineSettingsContent({ onClose }: { onClose: () => void }) {
   const { jurisdictionDisplay } = useCurrentJurisdiction();
   const [view, setView] = useState<SettingsView | null>(null);
   const openMenu = () => setView(null);
+  useSystemBack(view ? openMenu : undefined);
 
   if (!view) {
     return (

@@ -3,10 +3,10 @@ import { useUser, type MfaChannel } from '@varantis/core-auth';
 import { useMfaFlow, VerifyDeviceProvider, VerifyMFALayout } from '@varantis/core-auth/mfa';
 import { DOMAIN } from '@varantis/core-monitoring';
 import { useRef } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { captureEvent } from '../../reports/capture';
-import { MAX_DRAWER_CONTENT_HEIGHT } from '../../sheet/layout';
+import { useFullHeight } from '../../sheet/layout';
 import { useWithdrawalMfaStrategy } from './useWithdrawalMfaStrategy';
 
 interface WithdrawalMfaScreenProps {
@@ -41,7 +41,7 @@ export function WithdrawalMfaScreen(props: WithdrawalMfaScreenProps) {
     },
   });
   const flow = useMfaFlow({ strategy });
-  const { height } = useWindowDimensions();
+  const height = useFullHeight();
 
   async function changeChannel(next: MfaChannel): Promise<void> {
     const before = channel.current;
@@ -63,7 +63,7 @@ export function WithdrawalMfaScreen(props: WithdrawalMfaScreenProps) {
         isLoading={flow.isLoading || isResubmitting}
         dismissRootFlowOnSuccess={false}
       >
-        <View style={{ height: height * MAX_DRAWER_CONTENT_HEIGHT }}>
+        <View style={{ height }}>
           <VerifyMFALayout onBack={onBack} onClose={onClose} avoidsKeyboard={false} parts={parts} />
         </View>
       </VerifyDeviceProvider>

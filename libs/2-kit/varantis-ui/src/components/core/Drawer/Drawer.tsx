@@ -113,7 +113,7 @@ export function Drawer(props: DrawerProps) {
                   maxHeight={drawer.contentSpace}
                   onHeight={(height) => drawer.measure('content', height)}
                 >
-                  {props.children}
+                  <DrawerSpace value={drawer.contentSpace}>{props.children}</DrawerSpace>
                 </DrawerOwnScroll>
               ) : (
                 <SheetScroll content={drawer.content} onContentHeight={(height) => drawer.measure('content', height)}>
