@@ -12,6 +12,9 @@ const WIDEST_MODAL = 560;
 const SIDE_MARGIN = 16;
 
 type Caps = Pick<OverlayProps, 'size' | 'maxWidth' | 'maxHeight' | 'scrollable'>;
+/** Above a keyboard there may be less room than the panel is high: its content scrolls then. */
+const MAY_SHRINK = { flexShrink: 1 } as const;
+
 interface Window {
   width: number;
   height: number;
@@ -32,12 +35,14 @@ export function panelSize(type: OverlayType, caps: Caps, window: Window, floats 
     if (floats) {
       const width = Math.min(widthCap ?? DESKTOP_DIALOG, DESKTOP_DIALOG);
       return {
+        ...MAY_SHRINK,
         width,
         minHeight: OVERLAY_LAYOUT.modalMinHeight,
         maxHeight: heightCap ?? share(OVERLAY_LAYOUT.halfSheetMaxHeightPercent),
       };
     }
     return {
+      ...MAY_SHRINK,
       width: '100%',
       maxWidth: widthCap ?? WIDEST_SHEET,
       minHeight: share(OVERLAY_LAYOUT.halfSheetMinHeightPercent),
@@ -49,6 +54,7 @@ export function panelSize(type: OverlayType, caps: Caps, window: Window, floats 
   // On the smallest phones too it stands free of the edges, as its round corners say.
   const small = Math.min(OVERLAY_LAYOUT.modalWidth, window.width - SIDE_MARGIN);
   return {
+    ...MAY_SHRINK,
     width: Math.min(caps.size === 'lg' ? large : small, widthCap ?? Infinity, window.width),
     minHeight: OVERLAY_LAYOUT.modalMinHeight,
     maxHeight: heightCap ?? share(OVERLAY_LAYOUT.modalMaxHeightPercent),
