@@ -217,6 +217,23 @@ for (const [during, path, sent, told] of [
   });
 }
 
+test('a new password whose answer is lost after its code is no failure: the next try finds out', async ({
+  page,
+  sandbox,
+}) => {
+  const { controls, world } = sandbox.operator;
+  await logIn(page);
+  world.playerByUsername(VERA)!.needsCode = true;
+  await enterNewPassword(page);
+  await open(page, 'Continue');
+  await expect(page.getByTestId('mfa-code-input')).toBeVisible();
+  controls.add({ path: '/identity/change-password', times: 1, dropResponse: true });
+  await enterCode(page);
+  await expect(page.getByText(/Your password may have been changed/)).toBeVisible();
+  await open(page, 'Continue');
+  await expect(page.getByText(/Your last change may have been saved/)).toBeVisible();
+});
+
 test('two-factor authentication that is switched on only after the answer was lost is told as on', async ({
   page,
   open: openAt,

@@ -265,7 +265,11 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
     try {
       await mfa.handleCodeSubmit(code);
     } catch (failure) {
-      if (!isStillHere()) tellWhoLeft(isUnknown.current ? EITHER_HOLDS : NOT_CHANGED);
+      if (isUnknown.current) {
+        tellWhoLeft(EITHER_HOLDS);
+        // The step before can find out: it refuses the old password when the new one holds.
+        if (isStillHere()) router.back();
+      } else if (!isStillHere()) tellWhoLeft(NOT_CHANGED);
       throw failure;
     }
     trackFormNext(flow, { location: 'verify_mfa', cta_text: 'Verify', form_status: 'passed' });
