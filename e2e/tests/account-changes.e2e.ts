@@ -194,23 +194,44 @@ for (const [isSecondTry, told] of [
   });
 }
 
-test('whoever leaves a new password that a code confirms, and gets no answer, is told that either may hold', async ({
+for (const [during, path, sent, told] of [
+  ['while the code is checked', '/authenticate', 1, 'Your password was not changed'],
+  ['once it is sent', '/identity/change-password', 2, /Your password may have been changed/],
+] as const) {
+  test(`whoever leaves a new password ${during} learns what holds`, async ({ page, sandbox }) => {
+    const { controls, requests, world } = sandbox.operator;
+    await logIn(page);
+    world.playerByUsername(VERA)!.needsCode = true;
+    await enterNewPassword(page);
+    await open(page, 'Continue');
+    await expect(page.getByTestId('mfa-code-input')).toBeVisible();
+    const known = requests.list(path).length;
+    const silent = controls.add({ path, hold: true, dropResponse: path !== '/authenticate' });
+    await enterCode(page);
+    await expect.poll(() => requests.list(path).length).toBe(known + 1);
+    await open(page, 'Close');
+    await expect(heading(page, 'MY INFORMATION')).toBeVisible();
+    controls.remove(silent);
+    await expect(page.getByText(told)).toBeVisible();
+    expect(requests.list('/identity/change-password')).toHaveLength(sent);
+  });
+}
+
+test('a new password whose answer is lost after its code is no failure: the next try finds out', async ({
   page,
   sandbox,
 }) => {
-  const { controls, requests, world } = sandbox.operator;
+  const { controls, world } = sandbox.operator;
   await logIn(page);
   world.playerByUsername(VERA)!.needsCode = true;
   await enterNewPassword(page);
   await open(page, 'Continue');
   await expect(page.getByTestId('mfa-code-input')).toBeVisible();
-  const silent = controls.add({ path: '/identity/change-password', hold: true, dropResponse: true });
+  controls.add({ path: '/identity/change-password', times: 1, dropResponse: true });
   await enterCode(page);
-  await expect.poll(() => requests.list('/identity/change-password').length).toBe(2);
-  await open(page, 'Close');
-  await expect(heading(page, 'MY INFORMATION')).toBeVisible();
-  controls.remove(silent);
   await expect(page.getByText(/Your password may have been changed/)).toBeVisible();
+  await open(page, 'Continue');
+  await expect(page.getByText(/Your last change may have been saved/)).toBeVisible();
 });
 
 test('two-factor authentication that is switched on only after the answer was lost is told as on', async ({

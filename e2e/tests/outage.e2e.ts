@@ -76,3 +76,16 @@ testWith({ address: '/', expectedErrors: [/status of 401/] })(
     await expect(notice).toBeHidden();
   },
 );
+
+testWith({ page: { edition: 'varantis-sportsbook' } })(
+  'whom a link leads to a state that is down can choose another one, and signs up there',
+  async ({ page, sandbox, open }) => {
+    await steer(sandbox, 'PUT', 'outage/regions/nj', { kind: 'OUTAGE' });
+    await open('/registration?region=nj');
+    await page.getByRole('button', { name: 'Choose another state' }).click();
+    await page.getByRole('radio', { name: 'Pennsylvania' }).click();
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await expect(heading(page, 'Create your account')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Pennsylvania' })).toBeVisible();
+  },
+);

@@ -1,5 +1,6 @@
 import { appOnlyDownloadUrls, availableJurisdictions, supportConfig } from '@varantis/core-buildtime-config';
 import { openUrl, platformNow } from '@varantis/platform';
+import { parseRegionParam } from '../region/parseRegionParam';
 import { OWN_APP_JURISDICTIONS, webDisabledJurisdictions } from '../tables/rules';
 import {
   crossStateRequestedAt$,
@@ -18,6 +19,8 @@ type JurisdictionEventLogger = (event: { name: string; parameters: Record<string
 let userChoseJurisdiction = false;
 let crossStateActivationHandler: CrossStateActivationHandler | undefined;
 let logEvent: JurisdictionEventLogger | undefined;
+/** What the page's address named when a choice was last made. */
+let regionPassedOver: string | undefined;
 
 /** While a player is logged in, another jurisdiction is a question for their account, not a setting. */
 export function registerCrossStateActivationHandler(handler?: CrossStateActivationHandler | null): void {
@@ -39,8 +42,12 @@ function attempt(what: string, work: () => unknown): void {
   }
 }
 
+/** A phone has no address. */
+const regionOfAddress = () => parseRegionParam(new URLSearchParams(globalThis.location?.search).getAll('region'));
+
 function choose(code: string | null): void {
   userChoseJurisdiction = true;
+  regionPassedOver = regionOfAddress();
   jurisdictionRestoring$.set(false);
   makeCurrent(code, code ? 'manual' : null);
   writePersistedJurisdiction(code);
@@ -90,11 +97,14 @@ export function followDeviceLocation(code: string): void {
   writePersistedJurisdiction(null);
 }
 
-/** The region of a web address. Check the code with parseRegionParam before it gets here. */
+/**
+ * The region of a web address. Check the code with parseRegionParam before it gets here. After an outage a browser
+ * opens the same address again, which must not undo what the player has chosen meanwhile.
+ */
 export function applyJurisdictionFromUrl(code: string | null | undefined): void {
   if (!code) return;
   if (webDisabledJurisdictions.includes(code)) replacePage(`${supportConfig.helpBaseUrl}/${code}/welcome`);
-  else choose(code);
+  else if (code !== regionPassedOver) choose(code);
 }
 
 /** Restores the last choice; true when it became current. Never rejects, and may run again. */
@@ -111,5 +121,6 @@ export function resetJurisdictionForTests(): void {
   userChoseJurisdiction = false;
   crossStateActivationHandler = undefined;
   logEvent = undefined;
+  regionPassedOver = undefined;
   resetJurisdictionState();
 }

@@ -24,9 +24,10 @@ import {
   useMfaFlow,
 } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
-import { isUnanswered } from '@varantis/core-networking';
+import { isUnanswered, NobodyWaitsError } from '@varantis/core-networking';
 import { biometricService } from '@varantis/login/biometrics';
 import { VerifyMFAScreen } from '@varantis/login/VerifyMFAScreen';
+import { useIsShown } from '@varantis/platform';
 import { TextField, type TextFieldHandle } from '@varantis/ui/TextField';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
@@ -229,6 +230,7 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
   const memory = useChangePasswordContext();
   const [contact] = useState(getContact);
   const isUnknown = useRef(false);
+  const isShown = useIsShown();
   useOnFirstShow(() => trackFormFlow(flow, 'verify_mfa'));
 
   const strategy = useMfaChangePasswordStrategy({
@@ -239,6 +241,8 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
     mfaId: memory.initialChallengeId,
     setMfaId: memory.setInitialChallengeId,
     async changePassword({ mfaId }) {
+      // Whoever went back while the code was checked has taken the change back.
+      if (!isShown.current) throw new NobodyWaitsError();
       try {
         return await api.changePassword({ oldPassword: currentPassword, newPassword, mfaId });
       } catch (failure) {
@@ -261,7 +265,11 @@ function CodeStep({ currentPassword, newPassword }: Passwords) {
     try {
       await mfa.handleCodeSubmit(code);
     } catch (failure) {
-      if (!isStillHere()) tellWhoLeft(isUnknown.current ? EITHER_HOLDS : NOT_CHANGED);
+      if (isUnknown.current) {
+        tellWhoLeft(EITHER_HOLDS);
+        // The step before can find out: it refuses the old password when the new one holds.
+        if (isStillHere()) router.back();
+      } else if (!isStillHere()) tellWhoLeft(NOT_CHANGED);
       throw failure;
     }
     trackFormNext(flow, { location: 'verify_mfa', cta_text: 'Verify', form_status: 'passed' });
