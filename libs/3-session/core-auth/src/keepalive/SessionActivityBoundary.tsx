@@ -9,10 +9,13 @@ function noteTouch(): boolean {
   return false;
 }
 
+/** A screen reader's double tap is a click without a touch. The types leave the handler out. */
+const spokenPress = { onClickCapture: noteTouch };
+
 export function SessionActivityBoundary({ children }: { children: ReactNode }) {
   useEffect(() => watchOtherActivity(sessionKeepalive.ping), []);
   return (
-    <View className="flex-1" onStartShouldSetResponderCapture={noteTouch}>
+    <View className="flex-1" onStartShouldSetResponderCapture={noteTouch} {...spokenPress}>
       {children}
     </View>
   );

@@ -43,7 +43,7 @@ export function SlipNews() {
     };
   }, []);
   return (
-    <Text accessibilityLiveRegion="polite" className="absolute size-px overflow-hidden opacity-0">
+    <Text accessibilityLiveRegion="polite" className="absolute size-px overflow-hidden opacity-[0.02]">
       {text}
     </Text>
   );

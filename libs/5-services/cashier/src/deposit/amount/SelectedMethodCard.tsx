@@ -3,6 +3,7 @@ import { Pressable } from '@varantis/ui/Pressable';
 import { cx } from '@varantis/ui/styling';
 import { METHOD_CARD_CLASS } from '../../methodList/methodCard';
 import { MethodIdentity } from '../../methodList/MethodIdentity';
+import { getCashierMethodDisplayInfo } from '../../methods/display';
 import type { CashierMethod } from '../../methods/types';
 
 interface SelectedMethodCardProps {
@@ -17,10 +18,11 @@ interface SelectedMethodCardProps {
 export function SelectedMethodCard(props: SelectedMethodCardProps) {
   const { method, onPress, className } = props;
   const { accessibilityLabel = 'Change payment method', testID = 'change-payment-method' } = props;
+  const { name, subtitle } = getCashierMethodDisplayInfo(method);
   return (
     <Pressable
       role="button"
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={[name, subtitle, accessibilityLabel].filter(Boolean).join(', ')}
       testID={testID}
       className={cx(
         METHOD_CARD_CLASS,

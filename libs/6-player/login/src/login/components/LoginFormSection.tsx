@@ -30,6 +30,7 @@ interface LoginFormSectionProps {
 
 export function LoginFormSection(props: LoginFormSectionProps) {
   const { isLoading, errorDisplay, onLoginPress } = props;
+  const text = isLoading ? 'Signing in...' : LOGIN_CTA;
   const passwordField = useRef<TextFieldHandle>(null);
   return (
     <View className="w-full gap-3">
@@ -58,10 +59,11 @@ export function LoginFormSection(props: LoginFormSectionProps) {
           size="lg"
           fluid
           testID="login-submit"
-          text={isLoading ? 'Signing in...' : LOGIN_CTA}
+          text={text}
           status={isLoading ? 'pending' : undefined}
           disabled={isLoading || !props.isSubmitEnabled}
-          accessibilityLabel={props.isJurisdictionRequired ? 'Log In. Select your state to continue.' : undefined}
+          // Never left out again: Android would keep the last one.
+          accessibilityLabel={props.isJurisdictionRequired ? 'Log In. Select your state to continue.' : text}
           onPress={onLoginPress}
         />
       </View>

@@ -1,5 +1,5 @@
 import { Body } from '@varantis/ui/Typography';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { formatAccessibilityDuration, formatClock, formatDateTime, getLastLogin, getTimeLabel } from './clockTexts';
 import { useSessionTimer } from './useSessionTimer';
 
@@ -20,7 +20,8 @@ export function SessionTimerFooter({ jurisdiction }: { jurisdiction: string }) {
     <View
       accessible
       role="timer"
-      aria-live="polite"
+      // Android would speak of each second, since the texts within change.
+      aria-live={Platform.OS === 'web' ? 'polite' : 'off'}
       accessibilityLabel={`Session duration: ${spoken}`}
       testID="session-timer-footer"
       className="flex-row flex-wrap gap-x-md px-md py-2xs"

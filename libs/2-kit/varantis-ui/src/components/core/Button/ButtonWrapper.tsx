@@ -59,7 +59,8 @@ export const ButtonWrapper = ({ $state, _props, children }: ButtonBundle & { chi
     <Pressable
       role={(role ?? (asLink ? 'link' : rest.accessibilityRole ? undefined : 'button')) as PressableProps['role']}
       hitSlop={slopBySize[size]}
-      aria-busy={isBusy || undefined}
+      // Android says "busy" in place of the button's text, and never takes it back.
+      aria-busy={(isBusy && Platform.OS !== 'android') || undefined}
       aria-selected={_props._spokenSelected}
       {...rest}
       // A second press while the first one's request runs would place it twice.
