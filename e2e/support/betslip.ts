@@ -41,6 +41,9 @@ export async function pressKeys(page: Page, amount: string): Promise<void> {
 
 export const placeBetButton = (page: Page) => page.getByTestId('place-bet').locator('visible=true');
 
+/** Before it is pressed by a key: for a moment after it came up it takes no press. A click waits for that by itself. */
+export const awaitPlaceBet = (page: Page) => placeBetButton(page).click({ trial: true });
+
 export const receipt = (page: Page) => page.getByTestId('bet-receipt').locator('visible=true');
 
 /** Places what the slip shows, and waits for its receipt. */

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { placeBetButton, placements, pressPrice, receipt, stakeField } from '../support/betslip';
+import { awaitPlaceBet, placeBetButton, placements, pressPrice, receipt, stakeField } from '../support/betslip';
 import { heading, logIn, seen } from '../support/player';
 import { navigate } from '../support/routes';
 import { codeField, enterBirthdayAndPhone, enterCredentials, NEWCOMER } from '../support/signUp';
@@ -105,7 +105,7 @@ testWith({ window: desktop, address: '/' })(
     await navigate({ page }, '/inplay');
     await pressPrice(page, linesOf(EVENTS.liveBasketball).moneyline.away);
     await stakeField(page, /./).fill('5');
-    await expect(placeBetButton(page)).toBeEnabled();
+    await awaitPlaceBet(page);
     await placeBetButton(page).press('Enter');
     const slip = page.getByRole('complementary', { name: 'Betslip' });
     await expect(receipt(page)).toBeVisible();
@@ -175,7 +175,7 @@ testWith({ window: desktop, address: '/' })(
     await page.keyboard.press('Enter');
     await expect(stake).toBeFocused();
     await page.keyboard.type('5');
-    await expect(placeBetButton(page)).toBeEnabled();
+    await awaitPlaceBet(page);
     await tabTo(page, placeBetButton(page), 8);
     await page.keyboard.press('Enter');
     await expect(receipt(page)).toBeVisible();

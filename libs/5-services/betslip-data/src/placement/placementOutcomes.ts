@@ -1,3 +1,5 @@
+// After a restart bets are told of before any is placed: by then, their player's leaving has to be heard.
+import './interruption';
 import { createOutcomes, type Outcome, RequestFailedError } from '@varantis/core-networking';
 import { isRunningInTab, platformNow, playerScope, runInTab } from '@varantis/platform';
 import { observe, when } from '@varantis/state';

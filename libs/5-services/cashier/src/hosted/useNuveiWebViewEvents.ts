@@ -10,6 +10,9 @@ import { POSTMESSAGE_ACTION } from './pageMessages';
 /** Set while the player is in the system's browser; it outlives the screen that led there. */
 const systemBrowserOpenRef = { current: false };
 
+/** So that the page looks how the payment went. */
+const PLAYER_IS_BACK = JSON.stringify({ action: POSTMESSAGE_ACTION.APP_RETURN_LINK_USED });
+
 /** Some providers refuse to run in a browser inside an app. */
 const isSystemBrowserUrl = (link: string): boolean =>
   ['safecharge', getSettings().hostedCashierSystemBrowserHost].some(
@@ -24,7 +27,7 @@ function decode(link: string): string {
   }
 }
 
-async function openOutside(link: string): Promise<void> {
+async function openOutside(link: string, tellReturn: () => void): Promise<void> {
   if (isSystemBrowserUrl(link)) {
     logNuvei('Opening in system browser:', `${link.slice(0, 80)}...`);
     systemBrowserOpenRef.current = true;
@@ -37,6 +40,7 @@ async function openOutside(link: string): Promise<void> {
   const [scheme] = deeplinkingConfig.customSchemes;
   const { type } = await openAuthSession(link, scheme ? createNuveiDeepLink(scheme) : '');
   if (type === 'blocked') openModal({ type: 'CASHIER_ERROR', data: { origin: 'popup_blocked' } });
+  else tellReturn();
 }
 
 const isWebPage = (link: string) => /^https?:\/\//i.test(link);
@@ -46,7 +50,8 @@ export function useNuveiWebViewEvents({ url }: { url: string }) {
   const webViewRef = useRef<PageViewHandle>(null);
   const isOpening = useRef(false);
   const [handleOpenInBrowser] = useState(() => async (given: string): Promise<void> => {
-    const link = decode(given);
+    // Decoded, an address that is one already would lose what its own parameters hold.
+    const link = isWebPage(given) ? given : decode(given);
     // In a browser, "javascript:" would run as the app itself.
     if (!isWebPage(link)) {
       warnNuvei('Refused to open a link that is no web page');
@@ -58,7 +63,7 @@ export function useNuveiWebViewEvents({ url }: { url: string }) {
     }
     isOpening.current = true;
     try {
-      await openOutside(link);
+      await openOutside(link, () => webViewRef.current?.post(PLAYER_IS_BACK));
     } catch (error) {
       logNuvei('Failed to open auth session:', error);
     } finally {
@@ -88,7 +93,7 @@ export function useNuveiOAuthReturn({ webViewRef }: { webViewRef: RefObject<Page
     const subscription = AppState.addEventListener('change', (state) => {
       if (state !== 'active' || !systemBrowserOpenRef.current) return;
       systemBrowserOpenRef.current = false;
-      webViewRef.current?.post(JSON.stringify({ action: POSTMESSAGE_ACTION.APP_RETURN_LINK_USED }));
+      webViewRef.current?.post(PLAYER_IS_BACK);
     });
     return () => subscription.remove();
   }, [webViewRef]);

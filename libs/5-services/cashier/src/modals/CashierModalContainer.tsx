@@ -67,6 +67,8 @@ export function CashierModalContainer({ onResetErrorBoundary }: { onResetErrorBo
       type="half-sheet"
       size="lg"
       showClose={false}
+      // Neither answer may be given by accident: one of them ends a payment.
+      stayOpen={modal?.type === 'CASHIER_ERROR' && modal.data.origin === 'payment_unfinished'}
       zIndex={10_000}
       id="cashier-modal"
       dataQa="cashier-modal"

@@ -2,7 +2,7 @@ import type { RedirectUrls } from '../api/schemas';
 import { getState, markVisit, whenState } from './cashierState';
 import { openModal, resetExternalPaymentPopupState, updateTransaction } from './navigation';
 import type { CashierErrorOrigin } from './types';
-import { fetchWithdrawalMethods, refreshWithdrawalMethods } from './withdrawalActions';
+import { refreshWithdrawalMethods } from './withdrawalActions';
 
 /**
  * Shows the page on which a provider lets the player approve a deposit, until it has ended in whichever way. What
@@ -37,8 +37,16 @@ function endPage(tellOfConnection: () => Promise<unknown>): void {
 
 const tell = (origin: CashierErrorOrigin) => () => tellUnlessLinked(origin);
 
+/** Back from the provider, the first request often finds no network. */
+async function showLinked(): Promise<void> {
+  const isSameVisit = markVisit();
+  if ((await refreshWithdrawalMethods()) || !isSameVisit()) return;
+  const message = 'Your account may have been linked. Press Ok to look again.';
+  openModal({ type: 'CASHIER_ERROR', data: { origin: 'account_connection_closed', message } });
+}
+
 /** The list of methods shows whether the account is linked. */
-export const showExternalPaymentPopupSuccess = (): void => endPage(fetchWithdrawalMethods);
+export const showExternalPaymentPopupSuccess = (): void => endPage(showLinked);
 
 /** The provider said no. */
 export const showExternalPaymentPopupFailed = (): void => endPage(tell('withdrawal_connect'));

@@ -5,6 +5,7 @@ import { CasinoTileImage, optimizeGameTileImage } from '@varantis/casino-ui/tile
 import { casinoLobbyBrandConfig } from '@varantis/core-buildtime-config';
 import { messageBus } from '@varantis/core-data-stream';
 import { GameUnavailableError } from '@varantis/game-launcher/gameInfo';
+import { useTabBarHeight } from '@varantis/sportsbook-shared';
 import { PageNotice } from '@varantis/sportsbook-shared/pageNotice';
 import { useValue } from '@varantis/state';
 import { Icon } from '@varantis/ui/Icon';
@@ -197,6 +198,8 @@ export function GameInfoContent(props: GameInfoContentProps) {
   const game = store.useGameInfo();
   const error = store.useError();
   const insets = useSafeAreaInsets();
+  // As a page it reaches below the tab bar.
+  const tabBarHeight = useTabBarHeight();
   const isInMaintenance = store.useIsInMaintenance();
   const isOverlayOpen = store.useIsOverlayOpen();
   // Another game may have been looked at over this page.
@@ -212,7 +215,10 @@ export function GameInfoContent(props: GameInfoContentProps) {
         // Another game begins at its top.
         key={gameId}
         className="flex-1"
-        contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: insets.bottom + 32 }}
+        contentContainerStyle={{
+          paddingHorizontal: 16,
+          paddingBottom: (selfContained ? tabBarHeight : insets.bottom) + 32,
+        }}
       >
         {isShown ? (
           <Ready game={game} displayMode={displayMode} region={region} />

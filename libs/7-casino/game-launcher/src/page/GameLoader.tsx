@@ -3,8 +3,10 @@ import { isLottieAsset } from '@varantis/casino-ui/format';
 import { SovrelBackground } from '@varantis/casino-ui/loaders';
 import { gameCloseRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { Button } from '@varantis/ui/Button';
+import { useInsets } from '@varantis/ui/Layer';
 import { Loading } from '@varantis/ui/Loading';
 import { Image } from 'expo-image';
+import { View } from 'react-native';
 
 interface GameLoaderProps {
   isGeolocationVerified?: boolean;
@@ -26,34 +28,39 @@ export const GameLoader = ({
   promoAssetUrl,
   target,
   ...props
-}: GameLoaderProps) => (
-  <SovrelBackground
-    header={props.title}
-    isGeolocationVerified={isGeolocationVerified}
-    withLoadingText={props.withLoadingText}
-    buttons={
-      !hideClose && (
-        <Button
-          type="minimal"
-          size="sm"
-          text="Cancel"
-          testID="game-loader-cancel"
-          onPress={() => messageBus.emit(gameCloseRequestedTopic, { target })}
-        />
-      )
-    }
-  >
-    {promoAssetUrl &&
-      (isLottieAsset(promoAssetUrl) ? (
-        <VectorAnimation source={promoAssetUrl} loop width={240} height={160} />
-      ) : (
-        <Image
-          accessibilityLabel=""
-          source={{ uri: promoAssetUrl }}
-          contentFit="contain"
-          style={{ width: 240, height: 160 }}
-        />
-      ))}
-    {!props.noAnimation && <Loading />}
-  </SovrelBackground>
-);
+}: GameLoaderProps) => {
+  const { top } = useInsets();
+  return (
+    <SovrelBackground
+      header={props.title}
+      isGeolocationVerified={isGeolocationVerified}
+      withLoadingText={props.withLoadingText}
+      buttons={
+        !hideClose && (
+          <View style={{ paddingTop: top }}>
+            <Button
+              type="minimal"
+              size="sm"
+              text="Cancel"
+              testID="game-loader-cancel"
+              onPress={() => messageBus.emit(gameCloseRequestedTopic, { target })}
+            />
+          </View>
+        )
+      }
+    >
+      {promoAssetUrl &&
+        (isLottieAsset(promoAssetUrl) ? (
+          <VectorAnimation source={promoAssetUrl} loop width={240} height={160} />
+        ) : (
+          <Image
+            accessibilityLabel=""
+            source={{ uri: promoAssetUrl }}
+            contentFit="contain"
+            style={{ width: 240, height: 160 }}
+          />
+        ))}
+      {!props.noAnimation && <Loading />}
+    </SovrelBackground>
+  );
+};

@@ -51,8 +51,8 @@ export function PlaceBetButton({ description, onAction }: PlaceBetButtonProps) {
         description={look.description ?? description ?? 'Enter a wager'}
         loading={isBusy}
         testID="place-bet"
-        // A key, or a finger that was down already, gets here all the same: other odds are not accepted by it.
-        onPress={() => (isAnswerable || !asksToAccept) && onAction(action)}
+        // A key, or a finger that was down already, gets here all the same.
+        onPress={() => isAnswerable && onAction(action)}
       />
     </View>
   );

@@ -13,7 +13,7 @@ import {
 import { useAuthState } from '@varantis/core-auth';
 import { useVarantisRewards } from '@varantis/reward-center-data/loyalty';
 import { useRewardRoutes } from '@varantis/reward-center-data/routes';
-import { ROUTES, usePageScroll } from '@varantis/sportsbook-shared';
+import { ROUTES, usePageScroll, useTabBarHeight } from '@varantis/sportsbook-shared';
 import { useValue } from '@varantis/state';
 import { Loading } from '@varantis/ui/Loading';
 import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
@@ -47,6 +47,7 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
   const [hasShopFailed, setHasShopFailed] = useState(false);
   const [isJoining, setIsJoining] = useState(false);
   const isCoolingOff = useValue(isCoolingOff$);
+  const covered = useTabBarHeight();
   // The topic isn't kept, so this listens before the shop is there.
   useEffect(() => messageBus.on(shopLandingLoadFailedTopic, () => setHasShopFailed(true)), []);
   // Whoever comes back finds out whether the shop is open again.
@@ -73,7 +74,7 @@ function RewardsPageHost({ ShopLanding }: { ShopLanding: ComponentType | null })
       if (isNotOptedIn) router.navigate(base);
     };
     return (
-      <View className="w-full max-w-xl flex-1 self-center px-md">
+      <View className="w-full max-w-xl flex-1 self-center px-md" style={{ paddingBottom: covered }}>
         <RewardsOptInContent onJoin={() => setIsJoining(true)} onComplete={leave} />
       </View>
     );

@@ -64,7 +64,8 @@ export function VenmoDepositForm() {
         ref={page}
         clientToken={resolveVenmoClientToken(getVenmoConfig(), usesUpdatedKeys)}
         deepLinkScheme={deeplinkingConfig.customSchemes[0] || 'varantissportsbook'}
-        returnPath="account"
+        // Held back from the router: the player stays where the cashier was opened.
+        returnPath="payments/pam-deposits"
         onReady={load.onReady}
         onFailed={load.onFailed}
         onNavigate={setVenmoUrl}
