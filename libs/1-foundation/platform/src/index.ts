@@ -26,6 +26,7 @@ export type { PageMessage, PageViewHandle } from './pageView/types';
 export { isSecureAddress } from './isSecureAddress';
 export { UrlBuilder } from './urlBuilder';
 export { runWhenRouterReady, setRouterReady, waitForRouterReady } from './routerReady';
+export { askInTurn } from './permissions/askInTurn';
 export { permissions, setPermissionsForTests } from './permissions/permissions';
 export type { PermissionKind, PermissionState } from './permissions/types';
 export { getAndroidBluetoothPermissions, requestAndroidBluetooth } from './permissions/androidBluetooth';

@@ -1,4 +1,4 @@
-import { platformNow } from '@varantis/platform';
+import { steadyNow } from '@varantis/platform';
 
 import { fetchWithTimeout } from '../client/fetchWithTimeout';
 
@@ -22,8 +22,11 @@ const RENEW_BEFORE_MS = 10_000;
 /** Short, because every gateway request waits for this one. */
 const TOKEN_TIMEOUT_MS = 10_000;
 
-/** Asks the service's address for tokens; requests that wait at the same time share one question. */
-export function createTokenProvider(now: () => number = platformNow): AwsWafTokenProvider {
+/**
+ * Asks the service's address for tokens; requests that wait at the same time share one question. It goes by a clock
+ * that nothing sets: the first token comes before the platform has told the time.
+ */
+export function createTokenProvider(now: () => number = steadyNow): AwsWafTokenProvider {
   const listeners = new Set<(event: TokenErrorEvent) => void>();
   let address = '';
   let protectedDomain = '';

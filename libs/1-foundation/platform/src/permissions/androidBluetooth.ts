@@ -1,4 +1,5 @@
 import { type Permission, PermissionsAndroid, Platform } from 'react-native';
+import { askInTurn } from './askInTurn';
 
 const { ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION, BLUETOOTH_CONNECT, BLUETOOTH_SCAN } =
   PermissionsAndroid.PERMISSIONS;
@@ -40,7 +41,9 @@ export async function requestAndroid31Permissions(): Promise<boolean> {
 type BluetoothAnswer = 'granted' | 'denied' | 'blocked';
 
 /** As one question for all three. "blocked": the player doesn't want to be asked again. */
-export async function requestAndroidBluetooth(): Promise<BluetoothAnswer> {
+export const requestAndroidBluetooth = (): Promise<BluetoothAnswer> => askInTurn(request);
+
+async function request(): Promise<BluetoothAnswer> {
   const { GRANTED, NEVER_ASK_AGAIN } = PermissionsAndroid.RESULTS;
   const answers = isAndroid31Plus()
     ? Object.values(await PermissionsAndroid.requestMultiple([BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ...LOCATION]))

@@ -1,3 +1,4 @@
+import { askInTurn } from './askInTurn';
 import { devicePermissions } from './devicePermissions';
 import type { DevicePermissions, PermissionKind, PermissionState } from './types';
 
@@ -15,7 +16,7 @@ export const permissions: DevicePermissions = {
   read: async (kind) => fixed(kind) ?? devicePermissions.read(kind),
   async ask(kind) {
     const state = set[kind];
-    if (!state) return devicePermissions.ask(kind);
+    if (!state) return askInTurn(() => devicePermissions.ask(kind));
     if (!state.granted && state.canAskAgain !== false) {
       const answer = state.answer ?? false;
       set = { ...set, [kind]: { ...state, granted: answer, canAskAgain: answer } };

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { askInTurn } from '@varantis/platform';
 import { createPersistentStorage } from '@varantis/storage';
 import { pushService } from './pushService';
 import type { PushNotification, PushSdk } from './types';
@@ -24,7 +25,7 @@ async function askPlayer(): Promise<boolean> {
       importance: notifications.AndroidImportance.DEFAULT,
     });
   }
-  return (await notifications.requestPermissionsAsync()).granted;
+  return (await askInTurn(() => notifications.requestPermissionsAsync())).granted;
 }
 
 export const pushSdk: PushSdk = {

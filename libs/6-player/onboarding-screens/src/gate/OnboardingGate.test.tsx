@@ -1,6 +1,7 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { authService, authState, AuthStatus } from '@varantis/core-auth';
 import { getCurrentJurisdiction, resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
+import { ApiGatewayClient } from '@varantis/core-networking';
 import { UpdatesManager } from '@varantis/core-updates';
 import { forgetPlatformTimeForTests, learnPlatformTime, permissions, setPermissionsForTests } from '@varantis/platform';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -14,6 +15,8 @@ import {
   resetOnboardingForTests,
 } from '../store/onboardingStore';
 import { OnboardingGate } from './OnboardingGate';
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 let asked: jest.SpyInstance;
 
@@ -71,6 +74,20 @@ test('the splash waits for the page that is drawn behind it, but holds up no que
   showAt(['splash', 'bluetooth', 'ready']);
   await wait(1010);
   expect(screen.getByRole('header', { name: 'At the casino?' })).toBeTruthy();
+});
+
+test('whoever starts without a network still has to update once there is one', async () => {
+  const source = {
+    'forced-update-details.android-vrn.enabled': 'true',
+    'forced-update-details.android-vrn.version': '99',
+  };
+  jest
+    .spyOn(ApiGatewayClient, 'get')
+    .mockImplementation(async () => new Response(JSON.stringify({ propertySources: [{ source }] })));
+  showAt(['network', 'ready']);
+  await wait(5000);
+  expect(onboardingStore$.onboardingSteps.peek()).toEqual(['network', 'forcedUpdate', 'ready']);
+  expect(screen.queryByText('The app')).toBeNull();
 });
 
 test('a splash shown by hand does not use up a step', async () => {

@@ -1,28 +1,17 @@
 import { getBrand } from '@varantis/core-buildtime-config';
 import { getCurrentJurisdiction, hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
 import { markAppInteractive } from '@varantis/core-monitoring';
-import { UpdatesManager } from '@varantis/core-updates';
 import { getAndroidBluetoothPermissions, hideSplash, permissions, settleWithin } from '@varantis/platform';
 import { resolveJurisdictionFromLocation } from '../jurisdiction/resolveJurisdictionFromLocation';
+import { askOperator } from '../network/askOperator';
 import { canAccessInternet } from '../network/canAccessInternet';
-import { getApiRegion } from '../outage/getApiRegion';
-import { checkSplashStatus } from '../outage/outageService';
 import { appStartupChecksComplete$, onboardingStore$ } from '../store/onboardingStore';
-import { checkForcedUpdate } from '../update/checkForcedUpdate';
 import { buildOnboardingSteps } from './buildOnboardingSteps';
 
 const DEVICE_WITHIN_MS = 2000;
-const OPERATOR_WITHIN_MS = 4000;
 
 const requiresBluetoothPermission = (): boolean =>
   ['varantis-mississippi', 'varantis-washington-orvanic'].includes(getBrand());
-
-/** Region first, then version: an update page helps nobody while the region is down. */
-async function askOperator(): Promise<boolean> {
-  const code = getCurrentJurisdiction()?.jurisdictionCode;
-  if (code) await settleWithin(() => checkSplashStatus(getApiRegion(code)), OPERATOR_WITHIN_MS, undefined);
-  return settleWithin(() => checkForcedUpdate(UpdatesManager.shortVersion, code), OPERATOR_WITHIN_MS, false);
-}
 
 async function lookAround() {
   // Without the saved choice a returning player would be asked for their state again.

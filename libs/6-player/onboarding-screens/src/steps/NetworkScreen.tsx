@@ -1,11 +1,17 @@
 import { useBrandedAssets } from '@varantis/branded';
 import { useEffect, useState } from 'react';
 import type { OnboardingConfig } from '../gate/useOnboardingConfig';
+import { askOperator } from '../network/askOperator';
 import { canAccessInternet } from '../network/canAccessInternet';
 import { useNetworkStatus } from '../network/useNetworkStatus';
 import { Emblem } from '../components/Emblem';
 import { finishStep } from '../store/onboardingStore';
 import { StepLayout } from './StepLayout';
+
+/** The start could ask nobody. */
+async function goOn(): Promise<void> {
+  finishStep('network', (await askOperator()) ? 'forcedUpdate' : undefined);
+}
 
 export function NetworkScreen({ config }: { config: OnboardingConfig }) {
   const { OnboardingHeader } = useBrandedAssets();
@@ -15,12 +21,12 @@ export function NetworkScreen({ config }: { config: OnboardingConfig }) {
 
   // The device notices first when the connection is back.
   useEffect(() => {
-    if (isConnected) void canAccessInternet().then((isOnline) => isOnline && finishStep('network'));
+    if (isConnected) void canAccessInternet().then((isOnline) => (isOnline ? goOn() : undefined));
   }, [isConnected]);
 
   async function tryAgain() {
     setAttempt('running');
-    if (await canAccessInternet()) finishStep('network');
+    if (await canAccessInternet()) await goOn();
     else setAttempt('failed');
   }
 
