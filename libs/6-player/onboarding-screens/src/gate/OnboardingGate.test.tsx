@@ -17,6 +17,7 @@ import {
 import { OnboardingGate } from './OnboardingGate';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
+jest.mock('../network/useNetworkStatus', () => ({ useNetworkStatus: () => ({ isConnected: true }) }));
 
 let asked: jest.SpyInstance;
 
