@@ -1,6 +1,6 @@
 import { formatCurrency, formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { ViewLayout } from '@varantis/account-flow/views';
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState } from 'react';
@@ -124,14 +124,15 @@ export function GamingLimitsConfirm(props: GamingLimitsConfirmProps) {
           </Body>
         </View>
       )}
-      <Button
-        fluid
-        className="mt-lg"
-        type="primary"
-        text={isLost || state === 'failed' || state === 'unknown' ? 'Try Again' : 'Confirm'}
-        status={state === 'saving' && !isLost ? 'pending' : undefined}
-        onPress={() => void save()}
-      />
+      <NewButtons className="mt-lg">
+        <Button
+          fluid
+          type="primary"
+          text={isLost || state === 'failed' || state === 'unknown' ? 'Try Again' : 'Confirm'}
+          status={state === 'saving' && !isLost ? 'pending' : undefined}
+          onPress={() => void save()}
+        />
+      </NewButtons>
     </ViewLayout>
   );
 }

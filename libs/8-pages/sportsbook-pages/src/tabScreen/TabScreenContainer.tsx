@@ -4,19 +4,27 @@ import { observable } from '@varantis/state';
 import { useThemeSyncOnFocus } from '@varantis/ui/theme';
 import { useFocusEffect, useNavigation } from 'expo-router';
 import { useCallback, useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { AppState, type AppStateStatus, Platform, View } from 'react-native';
 
 import { EditQuickPickHost } from '../editQuickPick/EditQuickPickHost';
 
-/** Everything inside drops its price and score subscriptions while the screen is not focused. */
+/**
+ * Everything inside drops its price and score subscriptions while the screen is not focused. So it does while a phone
+ * shows another app: what came meanwhile would pass by as live after the return.
+ */
 function SyncPauseProvider({ children }: { children?: ReactNode }) {
   const navigation = useNavigation();
   // A link to a deeper page mounts the screens under it, which have no focus to lose.
   const [isPaused$] = useState(() => observable(!navigation.isFocused()));
   useFocusEffect(
     useCallback(() => {
-      isPaused$.set(false);
-      return () => isPaused$.set(true);
+      const follow = (state: AppStateStatus) => isPaused$.set(Platform.OS !== 'web' && state === 'background');
+      follow(AppState.currentState);
+      const subscription = AppState.addEventListener('change', follow);
+      return () => {
+        subscription.remove();
+        isPaused$.set(true);
+      };
     }, [isPaused$]),
   );
   return <SyncPauseContext value={isPaused$}>{children}</SyncPauseContext>;

@@ -13,8 +13,10 @@ export function openSession(options: SessionOptions): Promise<PushSession> {
   return new Promise((resolve, reject) => {
     const socket = new WebSocket(toSocketUrl(`${options.host}${options.path}`));
     let session: SocketSession | undefined;
+    let hasFailed = false;
 
     const fail = (error: Error) => {
+      hasFailed = true;
       clearTimeout(timer);
       reject(error);
       socket.close();
@@ -22,6 +24,11 @@ export function openSession(options: SessionOptions): Promise<PushSession> {
     const timer = setTimeout(() => fail(new Error('The push server did not answer.')), SESSION_OPEN_TIMEOUT_MS);
 
     socket.onopen = () => {
+      // Android can't close a socket that is still connecting.
+      if (hasFailed) {
+        socket.close();
+        return;
+      }
       const { principal, credentials } = options;
       const opening: ClientFrame = { type: 'open' };
       if (principal && credentials) Object.assign(opening, { principal, credentials: toBase64(credentials) });
