@@ -6,7 +6,7 @@ import { formatDate } from '../parts/formatDate';
 import { Divider, HorizontalLineItem } from '../parts/LineItem';
 import { assertUnreachable } from '../reports/capture';
 import { PendingWithdrawalHooks } from './PendingWithdrawalHooks';
-import { getStageLabel, STAGES } from './pendingWithdrawalRules';
+import { getStageLabel, STAGES } from './withdrawalStages';
 
 /** What is behind the withdrawal and what comes next. Nothing for a stage that has no place in it. */
 function Timeline({ stage }: { stage: string }) {

@@ -15,7 +15,7 @@ import {
   openDetails,
   openPendingWithdrawalsList,
 } from './pendingWithdrawalActions';
-import { sumCents } from './pendingWithdrawalRules';
+import { sumCents } from './withdrawalStages';
 
 export interface ParsedDetails extends PendingWithdrawal {
   accountName: string;

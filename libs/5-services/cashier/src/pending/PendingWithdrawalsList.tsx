@@ -12,7 +12,7 @@ import { formatDate } from '../parts/formatDate';
 import { WithdrawalFooter } from '../parts/WithdrawalFooter';
 import { assertUnreachable } from '../reports/capture';
 import { PendingWithdrawalHooks, type ParsedDetails } from './PendingWithdrawalHooks';
-import { getStageLabel, groupPendingWithdrawalsByDay } from './pendingWithdrawalRules';
+import { getStageLabel, groupPendingWithdrawalsByDay } from './withdrawalStages';
 
 function MethodAndAmount({ withdrawal, children }: { withdrawal: ParsedDetails; children?: React.ReactNode }) {
   return (
