@@ -7,7 +7,7 @@ import {
   type MfaStrategy,
 } from '@varantis/core-auth/mfa';
 import { getCurrentApiUniverse } from '@varantis/core-jurisdiction';
-import { useEffect, useRef } from 'react';
+import { useIsShown } from '@varantis/platform';
 import { markVisit } from '../../store/cashierState';
 
 interface WithdrawalMfaStrategyOptions {
@@ -26,13 +26,7 @@ export function useWithdrawalMfaStrategy(options: WithdrawalMfaStrategyOptions):
   const current = useMfaIdRef(mfaId);
   const check = useMfaAuthenticate();
   const push = useMfaPushV1();
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
   return {
     sendCode: async () => undefined,
     async authenticateCode(code) {
