@@ -1,5 +1,6 @@
 import { expect, type Page, type Request } from '@playwright/test';
 import type Axe from 'axe-core';
+import type { Sandbox } from '../../sandbox/server';
 import type { Visit } from './test';
 
 /** Wording that is fixed by the product and breaks a rule. Each entry covers one rule on one element. */
@@ -128,9 +129,9 @@ async function accessibilityFaults(allowed: typeof exceptions): Promise<string[]
 
 /**
  * Call it before a page opens. The function it returns waits until something is drawn and its requests are answered,
- * twice in a row: one response starts the next. It gives up without a word.
+ * twice in a row: one response starts the next. It gives up without a word, and waits for nothing that  test holds.
  */
-export function followRequests(page: Page) {
+export function followRequests(page: Page, { operator }: Sandbox) {
   const pending = new Set<Request>();
   page.on('request', (request) => {
     if (request.isNavigationRequest() && request.frame() === page.mainFrame()) pending.clear();
@@ -139,9 +140,11 @@ export function followRequests(page: Page) {
   page.on('requestfinished', (request) => pending.delete(request));
   page.on('requestfailed', (request) => pending.delete(request));
 
+  const isDue = (request: Request) => !operator.controls.holds(new URL(request.url()).pathname);
+
   return async (timeout?: number) => {
     let streak = 0;
-    const look = async () => (streak = (await page.evaluate(hasContent)) && pending.size === 0 ? streak + 1 : 0);
+    const look = async () => (streak = (await page.evaluate(hasContent)) && ![...pending].some(isDue) ? streak + 1 : 0);
     await expect
       .poll(look, { intervals: [100], timeout })
       .toBe(2)
@@ -159,11 +162,11 @@ const FURTHER_SIZES = [
  * Call it before a page opens. The function it returns lists what is wrong with the screen that is open then. With
  * `resize` it looks at a screen that is right in further sizes too, where it leaves out axe, which takes the longest.
  */
-export async function startAudit({ page, errors }: Visit) {
+export async function startAudit({ page, errors, sandbox }: Visit) {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
   // What is still missing when it gives up is a finding of its own below.
-  const settle = followRequests(page);
+  const settle = followRequests(page, sandbox);
   const layoutFaults = async () => [
     ...((await page.evaluate(hasContent)) ? [] : ['blank page']),
     ...(await page.evaluate(overflowsOf, page.viewportSize()!.width)).map((text) => `overflow: ${text}`),

@@ -28,6 +28,12 @@ export async function openFullBetslip(page: Page): Promise<void> {
   await expect(page.getByTestId('betslip-tabs').locator('visible=true')).toBeVisible();
 }
 
+/** Several selections become a parlay once they are priced, whatever was chosen before. */
+export async function chooseStraights(page: Page): Promise<void> {
+  await expect(seen(page, 'menuitem', 'Parlays')).toHaveAttribute('aria-current');
+  await seen(page, 'menuitem', 'Straights').click();
+}
+
 /** A bet's amount: `betName` is what its card calls it, as in "Ravens -3.5". */
 export const stakeField = (page: Page, betName: string | RegExp, field: 'Wager' | 'To Win' = 'Wager') => {
   const name = betName instanceof RegExp ? new RegExp(`^${field}, .*${betName.source}`) : `${field}, ${betName}`;

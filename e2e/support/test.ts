@@ -79,6 +79,8 @@ export const test = base.extend<Fixtures>({
     });
     context.on('weberror', (failure) => note(failure.error().stack ?? failure.error().message));
     await provide(errors);
+    // A test may end before its routes have had their answers.
+    await Promise.all(context.pages().map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
     base.expect([...errors], 'errors in the console').toEqual([]);
   },
 
@@ -88,11 +90,11 @@ export const test = base.extend<Fixtures>({
     }),
 
   advance: ({ context, page, sandbox, setup }, provide) => {
-    const settle = followRequests(page);
+    const settle = followRequests(page, sandbox);
     return provide(async (ms) => {
       if (!setup.movesTime) throw new Error('advance() needs testWith({ movesTime: true })');
-      // A request on its way would run out of time. One that a test holds may.
-      await settle(1000);
+      // A request on its way would run out of time.
+      await settle(5000);
       // The sandbox first, so that whatever the app's timers ask for is already the later world.
       const { controls, world } = sandbox.operator;
       controls.keepsTimeBack = true;

@@ -242,10 +242,11 @@ test('two-factor authentication that is switched on only after the answer was lo
   await logIn(page);
   await openAt('/account-flows/toggle-two-factor/verify-mfa');
   await page.getByTestId('two-factor-toggle').click();
-  sandbox.operator.controls.add({ path: '/mfa/enable', late: true, delayMs: 3000 });
+  const late = sandbox.operator.controls.add({ path: '/mfa/enable', late: true, hold: true });
   await enterCode(page);
   const flow = page.getByRole('dialog', { name: 'Two-factor authentication' });
   await expect(flow.getByText('We’re finding out whether Two-Factor Authentication is on')).toBeVisible();
+  sandbox.operator.controls.remove(late);
   await expect(page.getByText('We have enabled Two-Factor Authentication.')).toBeVisible();
 });
 
@@ -254,15 +255,17 @@ test('two accounts of one person are merged by a press, though its answer is los
   const { requests } = sandbox.operator;
   await logIn(page, 'tina@sandbox.test');
   await expect(heading(page, 'You have more than one account')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Merge accounts' })).toBeFocused();
   await page.keyboard.press('Escape');
   await open(page, 'Continue Merge');
   await page.getByTestId('merge-intro-continue').click();
   await seen(page, 'radio', 'tina@sandbox.test').click();
   await open(page, 'Confirm Selection');
   await enterCode(page);
-  sandbox.operator.controls.add({ path: '/account/profile/merge', late: true, delayMs: 3000 });
+  const late = sandbox.operator.controls.add({ path: '/account/profile/merge', late: true, hold: true });
   await open(page, 'Continue');
   await expect(page.getByText('finding out whether your accounts were merged')).toBeVisible();
+  sandbox.operator.controls.remove(late);
   await expect(page.getByText("We've Merged Your Accounts!")).toBeVisible();
   expect(requests.list('/account/profile/merge')).toHaveLength(1);
 });
@@ -291,6 +294,7 @@ testWith({ ...setup, movesTime: true })(
     await expect(marketing).not.toBeChecked();
     await expect.poll(() => saves().length).toBe(known + 1);
 
+    await expect.poll(() => saves().at(-1)?.status).toBe(200);
     await expect(page.getByTestId('notification-preferences-saving')).toBeHidden();
     const failure = controls.add({ path: '/email-accounts/', method: 'PATCH', status: 500, hold: true });
     await marketing.click();

@@ -73,7 +73,7 @@ test('the browser’s back closes the sheet above the account, then goes up leve
   await page.goBack();
   await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
   await openEntry(page, 'Deposit');
-  await expect(page.getByRole('dialog', { name: 'Deposit' })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Deposit' })).toBeFocused();
   await page.goBack();
   await expect(page.getByRole('dialog', { name: 'Deposit' })).toBeHidden();
   await expect(heading(page, 'MY ACCOUNT')).toBeVisible();
@@ -86,7 +86,7 @@ test('the browser’s back closes the sheet above the account, then goes up leve
     .getByRole('button', { name: /^Deposit, balance/ })
     .locator('visible=true')
     .click();
-  await expect(page.getByRole('dialog', { name: 'Deposit' })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Deposit' })).toBeFocused();
   await page.goBack();
   await expect(page.getByRole('dialog', { name: 'Deposit' })).toBeHidden();
   await expect(seen(page, 'button', 'Account')).toBeVisible();

@@ -180,6 +180,8 @@ testWith({ address: '/', expectedErrors: [/status of 500/] })(
 
     await logIn(page, 'terry@sandbox.test');
     await expect(terms).toBeVisible();
+    // With the focus it also holds the way back.
+    await expect(page.getByRole('dialog', { name: 'Updated Terms of Service' })).toBeFocused();
     await page.goBack();
     await expect(terms).toBeVisible();
     const failure = sandbox.operator.controls.add({ path: '/profile', status: 500 });

@@ -83,6 +83,8 @@ const FLOWS: Record<string, Flow> = {
   'the registration for cash-out': {
     paths: ['/cashout-registration'],
     async ask({ open, sandbox, home }) {
+      // The value follows the price, which sways with the time that passes until the bet is sold.
+      sportsbookOf(sandbox).setPrice(home, -200);
       bettingOf(sandbox).placeStraight(home, 1000);
       await open('/my-bets');
     },
@@ -97,7 +99,11 @@ const FLOWS: Record<string, Flow> = {
   },
   'the price of the slip': {
     paths: ['/v2/bets/details'],
-    ask: quickBet,
+    ask(round) {
+      // Prices sway with the time that passes until the bet is placed.
+      sportsbookOf(round.sandbox).setPrice(round.home, -200);
+      return quickBet(round);
+    },
     meanwhile: ({ page }) => expect(readyToBet(page)).toHaveCount(0),
     back: ({ page }) => readyToBet(page),
     async use(round) {
@@ -195,12 +201,15 @@ for (const [name, { username = VERA, hasCasino, ...flow }] of Object.entries(FLO
   testWith({ ...(hasCasino && withCasino), movesTime: true, expectedErrors: FAILURES })(
     `${name}: a bad answer costs this alone, and for a moment`,
     async ({ page, sandbox, advance, visit }) => {
+      // Each flow is gone through once for each damage.
+      test.setTimeout(300_000);
       const { controls } = sandbox.operator;
       if (hasCasino) await rememberState(page, 'nj');
       if (flow.isBalanceLate) await page.routeWebSocket(/\/pam$/, (socket) => void socket.close());
       await visit.open('/login');
       await submitLogin(page, username);
       await expect(seen(page, 'button', 'Account')).toBeVisible();
+      await expect(page).not.toHaveURL(/\/login/);
 
       for (const [index, [damage, rule]] of DAMAGES.entries()) {
         await test.step(damage, async () => {

@@ -70,9 +70,9 @@ test('a slip outlives a restart, even one during which the back-end fails', asyn
   const before = quoted();
   await page.reload();
   await expect.poll(quoted).toBeGreaterThan(before);
-  expect(bettingOf(sandbox).quotesSent().at(-1)).toMatchObject({
-    legs: [{ selectionId: spread.home }, { selectionId: total.over }],
-  });
+  await expect
+    .poll(() => bettingOf(sandbox).quotesSent().at(-1))
+    .toMatchObject({ legs: [{ selectionId: spread.home }, { selectionId: total.over }] });
 });
 
 test("the state's limits for bets are there before the first selection", async ({ sandbox, open }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BetslipAPIRequest } from '@varantis/betslip-data/api';
 import type { Sandbox } from '../../sandbox/server';
-import { placeBet, placeBetButton, pressPrice } from '../support/betslip';
+import { chooseStraights, placeBet, placeBetButton, pressPrice } from '../support/betslip';
 import { BONNIE, bettingOf } from '../support/betting';
 import { handOf } from '../support/hand';
 import { rememberState } from '../support/device';
@@ -29,7 +29,7 @@ const choose = (page: Page, segment: string) => seen(page, 'menuitem', segment).
 
 test('the numpad types into one bet at a time, and what shows is what is priced', async ({ page, open, sandbox }) => {
   await open(slipOf(spread.home, total.over));
-  await choose(page, 'Straights');
+  await chooseStraights(page);
   const stakes = () => lastQuote(sandbox)?.legs.map(({ stakePerLine }) => stakePerLine);
 
   await field(page, /^Wager, Columbus/).click();
@@ -49,7 +49,7 @@ testWith({ window: { width: 320, height: 640 } })(
   'on a small phone the amounts that are typed into stay above the numpad',
   async ({ page, open }) => {
     await open(slipOf(tomorrow.home, spread.home, total.over));
-    await choose(page, 'Straights');
+    await chooseStraights(page);
     for (const name of [/^Wager, Columbus/, /^Wager, Over/]) {
       await field(page, name).click();
       await press(page, '7');
@@ -119,7 +119,7 @@ test('parlay, flex parlay, round robin and teaser take a stake', async ({ page, 
 
 test('a bought line is priced and bet on until the main line is taken back', async ({ page, open, sandbox }) => {
   await open(slipOf(spread.away, total.over));
-  await choose(page, 'Straights');
+  await chooseStraights(page);
   const line = () => lastQuote(sandbox)?.legs[0]?.requestedLine;
   await press(page, 'Line +3.5. Buy points', 'Increase Line');
   await expect(page.getByRole('dialog').getByText(/^\+4/)).toBeVisible();
@@ -133,7 +133,7 @@ test('credits take the place of a boost, and the stake is theirs', async ({ page
   await open('/');
   await logIn(page, BONNIE);
   await open(slipOf(spread.home, tomorrow.home));
-  await choose(page, 'Straights');
+  await chooseStraights(page);
   const leg = () => lastQuote(sandbox)?.legs[0];
   await press(page, /^Bonuses, Columbus/);
   await expect(page.getByRole('dialog', { name: 'Bonuses' })).toContainText(/25% Profit Boost.*5 left/);
@@ -172,7 +172,7 @@ testWith({ window: desktop })(
   'a keyboard types stakes, also while the selection is suspended, and takes it out',
   async ({ page, open, sandbox }) => {
     await open(slipOf(spread.home, total.over));
-    await choose(page, 'Straights');
+    await chooseStraights(page);
     const wager = field(page, /^Wager, Columbus/);
     await wager.focus();
     await page.keyboard.type('12.345');
@@ -199,7 +199,7 @@ test.describe('under a finger', () => {
   test('a short swipe brings a selection back, a long one removes it', async ({ page, open }) => {
     await page.clock.install();
     await open(slipOf(spread.home, total.over));
-    await choose(page, 'Straights');
+    await chooseStraights(page);
     const card = page.getByTestId(`betslip-selection-${spread.home}`).getByText('Spread').locator('visible=true');
     const hand = await handOf(page);
     await hand.drag(card, { x: -60, speed: 200 });
@@ -216,7 +216,7 @@ testWith({ window: desktop, page: { edition: 'varantis-sportsbook' } })(
   async ({ page, open }) => {
     await rememberState(page, 'on');
     await open(slipOf(spread.home, total.over));
-    await choose(page, 'Straights');
+    await chooseStraights(page);
     const wager = field(page, /^Wager, Columbus/);
     await wager.focus();
     await page.keyboard.type('12,50');

@@ -74,6 +74,7 @@ test('what keeps a player from betting is said with its way out, and nothing is 
   await expect(seen(page, 'button', /^Deposit Now/)).toContainText('You do not have enough funds to cover wager');
 
   await steer(sandbox, 'PUT', 'location/whereabouts', { isOutsideFence: true });
+  await expect.poll(() => sandbox.operator.requests.list('/geolocation/events').length).toBeGreaterThan(0);
   await steer(sandbox, 'POST', 'location/events', { event: 'ip-change' });
   await expect(seenText(page, 'Your location could not be verified at this time.')).toBeAttached();
   expect(bettingOf(sandbox).placementsSent()).toEqual([]);
@@ -116,7 +117,7 @@ test('a price that moved before the placement is shown, and placed once it is ac
 test('after a parlay the quick bet places the one selection that is left', async ({ page, sandbox }) => {
   await logIn(page);
   await pressPrice(page, moneyline.away);
-  await betslipBar(page).click();
+  await seen(page, 'button', 'Close quick bet').click();
   await pressPrice(page, total.over);
   await openFullBetslip(page);
   await seen(page, 'menuitem', 'Parlays').click();
@@ -125,7 +126,7 @@ test('after a parlay the quick bet places the one selection that is left', async
   await expect(page.getByText('Cash Out', { exact: true }).locator('visible=true')).toHaveCount(1);
   await seen(page, 'button', 'Close').click();
   await pressPrice(page, moneyline.away);
-  await betslipBar(page).click();
+  await seen(page, 'button', 'Open betslip, 1 selection').click();
   await pressKeys(page, '5');
   await placeBet(page);
   expect(bettingOf(sandbox).placementsSent()).toMatchObject([{ bets: [{ type: 'SGL', stakePerLine: 500 }] }]);
@@ -153,8 +154,11 @@ onDesktop(
 onDesktop('the panel comes back from a refusal with the straights that were staked', async ({ page, sandbox }) => {
   await logIn(page);
   await pressPrice(page, spread.away);
+  // Priced alone it is a straight, and the panel stays with those.
+  await expect(wager(page)).toBeVisible();
+  await expect(placeBetButton(page)).not.toHaveAttribute('aria-busy', 'true');
   await pressPrice(page, total.over);
-  await wager(page).fill('5');
+  await stakeField(page, 'all 2 straight bets').fill('5');
   await expect(placeBetButton(page)).toContainText('Total: $10.00');
   bettingOf(sandbox).refuseNextPlacement('MARKET_CLOSED', 'Market closed');
   await placeBetButton(page).click();

@@ -20,7 +20,7 @@ test('who has to confirm their identity is led there, and can bet as soon as it 
   await pressPrice(page, spread.away);
   await pressKeys(page, '5');
   await seen(page, 'button', 'Confirm Identity').click();
-  await expect(page).toHaveURL(/\/verification\//);
+  await expect(page).toHaveURL(/\/verification\/(?!check)/);
   await page.goBack();
   await steer(sandbox, 'PUT', 'identity/kyc', { username: IRIS, status: 'approved' });
   await expect(heading(page, "You're verified!")).toBeVisible();

@@ -219,9 +219,11 @@ testWith({ address: '/', window: desktop, movesTime: true })(
     }
     await approve.click();
     await setFocus(true);
-    await expect(success(page, '$25.00 is in your account')).toBeVisible();
-    await advance(5000);
-    await expect(other.getByText('$25.00 is in your account')).toBeVisible();
+    // The other tab's message goes by itself after a moment.
+    await Promise.all([
+      expect(success(page, '$25.00 is in your account')).toBeVisible(),
+      expect(other.getByText('$25.00 is in your account')).toBeVisible(),
+    ]);
     expect(deposits(sandbox)).toEqual([2500]);
   },
 );

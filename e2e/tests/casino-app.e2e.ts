@@ -134,6 +134,7 @@ testWith({
     await press(page, 'Try Again');
     await expect(notice).toBeHidden();
     await advance(10_000);
+    await expect(notice).toBeVisible();
     sandbox.operator.controls.remove(failure);
     await press(page, 'Try Again');
     await expect(gameTile(page, 'Lucky Reef')).toBeVisible();

@@ -171,7 +171,7 @@ test('a heart fills at once, a second press waits for the first, and a refusal e
   await isFull(true);
   await heart.click();
   await isFull(false);
-  expect(changes().map(({ method }) => method)).toEqual(['POST']);
+  await expect.poll(() => changes().map(({ method }) => method)).toEqual(['POST']);
   controls.remove(held);
   await expect.poll(() => changes().map(({ method }) => method)).toEqual(['POST', 'DELETE']);
   const { playerId } = sandbox.operator.world.accountByUsername(JERSEY)!;

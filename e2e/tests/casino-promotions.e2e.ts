@@ -1,6 +1,7 @@
 import { findCasinoOffer } from '../../sandbox/world/casino/casinoOffers';
 import { logOut } from '../support/account';
 import { cashier } from '../support/cashier';
+import { gameTile } from '../support/casino';
 import { balance, logIn, openAccount, seen } from '../support/player';
 import { navigate } from '../support/routes';
 import { steer } from '../support/steer';
@@ -137,6 +138,7 @@ testWith({ address, page, expectedErrors: [/ERR_|Failed to load/] })(
     await seen(page, 'button', 'Opt In: Play $50, Get a $10 Bonus').click();
     await expect(seen(page, 'button', 'Play: Play $50, Get a $10 Bonus')).toBeVisible();
     await navigate({ page }, '/casino');
+    await expect(gameTile(page, 'Lucky Reef')).toBeVisible();
     controls.remove(late);
     await expect(page.getByText('You’re opted in.', { exact: true })).toBeVisible({ timeout: 15_000 });
     await expect(cashier(page)).toBeHidden();
@@ -153,6 +155,7 @@ testWith({ address, page })(
     await seen(page, 'button', 'Opt In and Deposit: Double Your Deposit up to $100').click();
     await expect.poll(() => sandbox.operator.requests.list('/promotions/claim').length).toBe(1);
     await navigate({ page }, '/casino');
+    await expect(gameTile(page, 'Lucky Reef')).toBeVisible();
     controls.remove(slow);
     await expect(page.getByText('You’re opted in.', { exact: true })).toBeVisible();
     await expect(cashier(page)).toBeHidden();

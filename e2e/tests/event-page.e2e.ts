@@ -108,7 +108,8 @@ withTime(
     expect(await topOf(groups)).toBeLessThan(0);
 
     sportsbookOf(sandbox).start(showcase);
-    await expect(picks).toBeVisible({ timeout: 15_000 });
+    await expect(picks).toBeVisible();
+    await expect(picks.getByRole('button', { name: /^Quick Pick, / }).first()).toBeEnabled();
     // Whoever has scrolled down is not thrown back to the top.
     expect(await topOf(groups)).toBeLessThan(0);
     await advance(6000);
@@ -172,8 +173,9 @@ withTime(
 withTime('a live event is loaded once, and says so when it ends', async ({ page, sandbox, open, advance }) => {
   await open(eventPath(liveFootball));
   await untilSubscribed(page, sandbox, liveFootball);
+  const pick = page.getByTestId('event-quick-picks').getByRole('button', { name: /^Quick Pick, / });
+  await expect(pick.first()).toBeEnabled();
   await advance(6000);
-  await expect(page.getByTestId('event-quick-picks')).toBeVisible();
   await passRequest(page);
   expect(loads(sandbox, liveFootball)).toBe(1);
 

@@ -191,10 +191,11 @@ testWith({ address: '/', window: desktop })(
     await logIn(page);
     await openMyAccount(page, 'Responsible Gaming', 'Gaming Limits');
     await page.getByLabel('Daily deposit limit').fill('50');
-    const question = page.getByText('You have unsaved changes');
+    await expect(seen(page, 'button', 'Review Changes')).toBeEnabled();
+    const question = page.getByRole('dialog', { name: 'You have unsaved changes' });
     for (const leave of [() => page.keyboard.press('Escape'), () => page.mouse.click(5, 450)]) {
       await leave();
-      await expect(question).toBeVisible();
+      await expect(question).toBeFocused();
       await page.keyboard.press('Escape');
       await expect(question).toBeHidden();
       await expect(page.getByLabel('Daily deposit limit')).toHaveValue('50');
@@ -276,7 +277,7 @@ testWith({ address: '/', expectedErrors: [/status of 500/] })(
     await shownOnce(page, 'Your confirmation was not saved');
     await seen(page, 'button', 'Confirm').click();
     await expect(page.getByText("You've deposited over")).toBeHidden();
-    const settled = followRequests(page);
+    const settled = followRequests(page, sandbox);
     await page.reload();
     await expect(seen(page, 'button', 'Account')).toBeVisible();
     await expect.poll(() => sandbox.operator.requests.list('/ack-ny-deposit').length).toBeGreaterThan(3);

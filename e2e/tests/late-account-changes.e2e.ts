@@ -152,9 +152,12 @@ for (const [title, { path, ask }] of Object.entries(REFUSALS)) {
     `"${title}" is told to who has left the page before the refusal came`,
     async ({ page, sandbox: { operator } }) => {
       await logIn(page);
-      operator.controls.add({ path, method: 'POST', status: 422, delayMs: 2000 });
+      const rule = operator.controls.add({ path, method: 'POST', status: 422, hold: true });
       await ask(page);
       await press(page, 'Close');
+      const sent = () => operator.requests.list(path.replace('$/', '')).filter(({ method }) => method === 'POST');
+      await expect.poll(() => sent().length).toBe(1);
+      operator.controls.remove(rule);
       await expect(page.getByRole('dialog', { name: title })).toContainText('We were unable to make this change.');
     },
   );
@@ -169,6 +172,7 @@ test('of two wishes for a limit the newer one holds, though the older one took l
   await press(page, 'Review Changes');
   const rule = controls.add({ path: '/deposit-limits', method: 'POST', times: 1, hold: true });
   await press(page, 'Confirm');
+  await expect.poll(() => requests.list('/deposit-limits').some(({ method }) => method === 'POST')).toBe(true);
   await press(page, 'Go back');
   await page.getByLabel('Daily wager limit').fill('20');
   await press(page, 'Review Changes');

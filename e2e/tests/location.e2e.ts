@@ -250,6 +250,7 @@ test('the racebook has a check of its own, and hands no player the token of anot
   await seen(page, 'button', 'Log back in').click();
   await submitLogin(page, LISA);
   await expect(seen(page, 'button', 'Account')).toBeVisible();
+  await expect(page).not.toHaveURL(/\/login/);
   // Without a page load, which would forget the first player by itself.
   await page.evaluate(() => {
     history.pushState(null, '', '/racebook');

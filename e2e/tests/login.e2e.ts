@@ -31,6 +31,7 @@ testWith({ address: '/login', expectedErrors: REFUSED })(
     await seen(page, 'button', 'Resend Code').click();
     await expect(page.getByText('A new code was sent.')).toBeVisible();
     await expect(code).toHaveValue('');
+    await expect(code).toBeFocused();
     await page.keyboard.type('123456');
     await page.waitForURL(({ pathname }) => pathname === '/');
 
@@ -120,7 +121,9 @@ testWith({ address: '/', window: { width: 320, height: 568 }, expectedErrors: RE
     const header = seen(page, 'button', 'Log In');
     await header.focus();
     await keyboard.press('Enter');
-    await expect(page.getByRole('dialog', { name: 'Log In' }).getByLabel('Email Address')).toBeVisible();
+    const login = page.getByRole('dialog', { name: 'Log In' });
+    await expect(login.getByLabel('Email Address')).toBeVisible();
+    await expect(login).toBeFocused();
     await keyboard.press('Tab');
     await keyboard.press('Tab');
     await keyboard.type(VERA);

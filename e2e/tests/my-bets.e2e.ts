@@ -215,6 +215,7 @@ testWith({ expectedErrors: [/Failed to load resource/] })(
     await share.click();
     const drawer = page.getByRole('dialog', { name: 'Share your bet' });
     await expect(drawer).toContainText('$5.00');
+    await expect(drawer).toBeFocused();
 
     // Once it is lost, nobody is told what it might have paid.
     await page.keyboard.press('Escape');

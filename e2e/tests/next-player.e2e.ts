@@ -109,7 +109,7 @@ for (const { edition, state } of [
         const traces = Object.values(zephyrine).flat();
         const group = routes.filter(has);
         const own = group.filter((route) => !holdsNothing.test(route));
-        const settle = followRequests(page);
+        const settle = followRequests(page, sandbox);
         /** Until it is drawn and has sent its requests. */
         const glimpse = async (route: string) => {
           await navigate(visit, route);

@@ -122,7 +122,7 @@ test('a page whose code is on its way shows that it loads', async ({ page, open 
 test('root components of a player are fetched at the first login', async ({ page, open }) => {
   const scripts: Promise<string>[] = [];
   page.on('response', (response) => {
-    if (response.url().endsWith('.js')) scripts.push(response.text());
+    if (response.url().endsWith('.js')) scripts.push(response.text().catch(() => ''));
   });
   const hasMergeToast = async () => (await Promise.all(scripts)).join('').includes('merge-result-toast');
 

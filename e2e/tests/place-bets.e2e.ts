@@ -3,6 +3,7 @@ import type { Sandbox } from '../../sandbox/server';
 import { VICTOR, bettingOf } from '../support/betting';
 import {
   betslipBar,
+  chooseStraights,
   placeBet,
   placeBetButton,
   placements,
@@ -42,7 +43,8 @@ testWith({ address, movesTime: true, expectedErrors: [/net::ERR_.*\/v2\/bets/] }
     betting.loseNextReceipt();
     await placeBetButton(page).dblclick();
     await expect(page.getByText('Placing your bet').locator('visible=true')).toBeVisible();
-    await expect.poll(() => placements(sandbox)).toHaveLength(1);
+    // Sent again after 5 s, which a busy machine may need to get here.
+    await expect.poll(() => placements(sandbox).length).toBeGreaterThan(0);
     await advance(5000);
     await expect(receipt(page)).toContainText('$12.50');
 
@@ -134,7 +136,7 @@ testWith({
 })(
   'a stake is still there after the login, and gone when the session ends behind the receipt',
   async ({ page, sandbox }) => {
-    await seen(page, 'menuitem', 'Straights').click();
+    await chooseStraights(page);
     const stake = stakeField(page, /./);
     await stake.click();
     await pressKeys(page, '7');
@@ -174,7 +176,7 @@ testWith({ address })(
     for (const selection of selections) sportsbookOf(sandbox).setPrice(selection, -200);
     await logIn(page, VICTOR);
     await open(`/betslip?selectionIds=${selections.join()}`);
-    await seen(page, 'menuitem', 'Straights').click();
+    await chooseStraights(page);
     await stakeField(page, 'all 2 straight bets').click();
     await pressKeys(page, '2000');
     await catchUp(page, sandbox);

@@ -87,6 +87,8 @@ testWith({ address: '/promos/promotions', expectedErrors: [/status of 409/] })(
     // The newer service knows promotions by other ids, in lists and sheets alike.
     await setFlag(sandbox, 'ff_mdmPromoMigration', true);
     await open('/promos/promotions');
+    // Until the flags are there, the older list shows.
+    await expect.poll(() => requests.list('/v5/allpromos').length).toBeGreaterThan(0);
     await cardButton(page, 'More Info').click();
     await expect(page).toHaveURL(/\/promo\/collectionid\//);
     await expect(details(page)).toContainText('Bet $10 or more');
@@ -98,10 +100,11 @@ testWith({ address: '/promos/promotions', expectedErrors: [/ERR_|Failed to load/
   async ({ page, sandbox }) => {
     const { requests, controls } = sandbox.operator;
     await logIn(page);
-    controls.add({ path: OPT_IN, late: true, delayMs: 4000, times: 1 });
+    const late = controls.add({ path: OPT_IN, late: true, hold: true, times: 1 });
     await cardButton(page, 'Opt In').click();
     await expect(page.getByText('We’re still finding out whether you’re opted in.')).toBeVisible();
     await expect(cardButton(page, 'Opting In...')).toBeDisabled();
+    controls.remove(late);
     await expect(cardButton(page, 'Bet Now')).toBeVisible({ timeout: 15_000 });
     expect(requests.list(OPT_IN)).toHaveLength(1);
   },
@@ -160,7 +163,7 @@ testWith({ address: '/promos/promotions' })(
     await deposit(50);
     await expect(details(page)).toContainText('Congrats your $10 Bonus Bet is ready!');
     await expect(seen(page, 'button', 'Deposit Now')).toHaveCount(0);
-    expect(lists()).toBeGreaterThan(before);
+    await expect.poll(lists).toBeGreaterThan(before);
   },
 );
 

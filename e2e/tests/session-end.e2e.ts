@@ -29,7 +29,7 @@ for (const { found, rules, notice, stays } of [
   testWith({ address: '/', expectedErrors: REFUSED })(`a restart finds ${found}`, async ({ page, sandbox }) => {
     await logIn(page);
     const device = () =>
-      page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('device_id'))?.[1]);
+      page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('/device_id'))?.[1]);
     const before = await device();
     for (const [path, status] of rules) sandbox.operator.controls.add({ path, status, body: {} });
     if (rules.length === 0) await page.evaluate(() => localStorage.setItem('startup.userFinished', 'true'));

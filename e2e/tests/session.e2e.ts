@@ -87,7 +87,7 @@ testWith({ address: '/login' })(
     const keepalives = () => sandbox.operator.requests.list(KEEPALIVE).filter(({ status }) => status === 204).length;
     await page.clock.install();
     // Each leap in time would leave a request that is on its way without an answer.
-    const settled = followRequests(page);
+    const settled = followRequests(page, sandbox);
     await submitLogin(page);
     await balance(page, '$1,234.50');
     await expect.poll(keepalives, 'the first keepalive').toBeGreaterThan(0);

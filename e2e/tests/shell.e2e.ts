@@ -131,6 +131,7 @@ testWith({ address: '/promos', window: desktop })(
     await expect(frame).toBeVisible();
     await expect.poll(async () => (await frame.boundingBox())?.width).toBe(500);
     await expect(page.getByTestId('tab-home')).toBeVisible();
+    await expect(frame).toBeFocused();
     await page.keyboard.press('Escape');
     await expect(frame).toHaveCount(0);
     await expectPath(page, '/promos');

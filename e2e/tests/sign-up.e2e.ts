@@ -90,8 +90,11 @@ testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] 
     await expect(page.getByText('Just a moment...')).toBeVisible();
     await advance(10_000);
     await seen(page, 'button', 'Stop Waiting').click();
-    await expect(heading(page, 'We can’t see whether your account was opened')).toBeVisible();
+    // It hears its keys as soon as it has the focus.
+    const unknown = page.getByRole('dialog', { name: 'We can’t see whether your account was opened' });
+    await expect(unknown).toBeFocused();
     await page.keyboard.press('Escape');
+    await expect(unknown).toBeHidden();
     await expect(confirm(page)).toBeEnabled();
     await seen(page, 'button', 'Exit registration').click();
     await page.getByRole('button', { name: "I'll start over later" }).click();

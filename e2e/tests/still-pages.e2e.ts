@@ -80,6 +80,7 @@ testWith({ window: desktop })(
     const before = await links.innerText();
     await seen(page, 'button', 'Settings').click();
     await expect(seen(page, 'button', 'Odds Format')).toBeVisible();
+    await expect(page.getByRole('dialog', { name: 'Settings' })).toBeFocused();
     await page.keyboard.press('Escape');
     await expect(page).toHaveURL(`${sandbox.origin}/`);
     await logIn(page);
@@ -88,7 +89,7 @@ testWith({ window: desktop })(
     await logOut(page);
     await settle({ page, sandbox });
     expect((await readUnrest()).movedPrices).toEqual([]);
-    expect(await links.innerText()).toBe(before);
+    await expect.poll(() => links.innerText()).toBe(before);
   },
 );
 

@@ -232,6 +232,7 @@ test('a status that the app does not know is explained, and never counts as appr
   await page.goto(`${sandbox.origin}/verification/check`);
   await expect(heading(page, 'One more step')).toBeVisible();
   await page.goto(`${sandbox.origin}/verification/success`);
+  await expect(page).toHaveURL(`${sandbox.origin}/`);
   await expect(heading(page, "You're verified!")).toBeHidden();
 
   sandbox.operator.controls.remove(rule);

@@ -90,6 +90,7 @@ testWith({ window: desktop })('full screen covers the window without a new start
   await livePlayer(page).getByRole('button', { name: 'Full screen' }).click();
   const frameBox = () => page.getByTitle('Live video').boundingBox();
   await expect.poll(frameBox).toEqual({ x: 0, y: 0, ...desktop });
+  await expect(page.getByRole('dialog', { name: 'Live video, full screen' })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect.poll(async () => (await frameBox())?.height).toBeLessThanOrEqual(360);
   await expectPlaying(livePlayer(page));

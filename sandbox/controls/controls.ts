@@ -63,6 +63,11 @@ export class Controls {
     if (found) found.left -= 1;
     return found;
   }
+
+  /** Whether such a request may get its answer only when a rule is released. */
+  holds(path: string): boolean {
+    return this.entries.some((entry) => entry.hold && entry.matches(path));
+  }
 }
 
 /** Throws for a broken expression, which would otherwise fail every later request. */
