@@ -23,7 +23,7 @@ export class AwsWafFetchAdapter extends BaseFetchAdapter {
   ) {
     super();
     this.responseHandlers = [
-      new TokenInvalidResponseHandler(),
+      new TokenInvalidResponseHandler(() => tokens.renew?.()),
       new PuzzleChallengeResponseHandler(new ChallengeHandler(config, tokens)),
     ];
     tokens.init(config.scriptUrl.replace('/challenge.js', ''), config.domainList[0] ?? '');

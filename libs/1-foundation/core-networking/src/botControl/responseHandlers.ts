@@ -4,10 +4,13 @@ import { ResponseCondition, type ResponseHandler } from '../client/ResponseCondi
 export class TokenInvalidResponseHandler implements ResponseHandler {
   static readonly RESPONSE_CHALLENGED_STATUS = 202;
 
+  /** The clock of a browser may stand still while the device sleeps, and take an old token for a good one. */
+  constructor(private readonly dropToken: () => void) {}
+
   async handle(response: Response): Promise<ResponseCondition> {
-    return response.status === TokenInvalidResponseHandler.RESPONSE_CHALLENGED_STATUS
-      ? ResponseCondition.NOT_OK
-      : ResponseCondition.OK;
+    if (response.status !== TokenInvalidResponseHandler.RESPONSE_CHALLENGED_STATUS) return ResponseCondition.OK;
+    this.dropToken();
+    return ResponseCondition.NOT_OK;
   }
 }
 

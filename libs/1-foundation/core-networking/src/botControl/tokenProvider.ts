@@ -13,7 +13,7 @@ export interface AwsWafTokenProvider {
   /** Empty or nothing when no token can be had. */
   getToken(): Promise<string | null | undefined>;
   addListener(event: 'onTokenError', listener: (event: TokenErrorEvent) => void): { remove(): void };
-  /** After a solved challenge: the old token would be challenged again. */
+  /** After a challenge: the old token would be challenged again. */
   renew?(): void;
 }
 

@@ -83,6 +83,15 @@ test('web pages move freely, the links of a text open outside, a filter decides 
   expect(Linking.openURL).toHaveBeenCalledTimes(2);
 });
 
+test('a new window opens in the page, unless the page is to stay where it is', async () => {
+  await show({ url: 'https://cashier.example' });
+  // On iOS a listener alone would send the payment's windows outside.
+  expect(given.onOpenWindow).toBeUndefined();
+  await show({ url: 'https://game.example', opensWindowsOutside: true });
+  given.onOpenWindow?.({ nativeEvent: { targetUrl: 'https://studio.example/' } });
+  expect(Linking.openURL).toHaveBeenCalledWith('https://studio.example/');
+});
+
 test('in a text from outside only the script of the app runs; a page that the app writes stays as it is', async () => {
   const viewport = '<meta name="viewport" content="width=device-width">';
   const refresh = `<META content="0;url=https://a.example/?x>y" alt=don't/HTTP-EQUIV=refresh>`;
@@ -153,7 +162,7 @@ test('a page that failed has not loaded, although Android says so', async () => 
   await show({ url: 'https://game.example', onLoad, onError });
   const failure = { nativeEvent: { description: 'net::ERR_NAME_NOT_RESOLVED', statusCode: 503 } };
   for (const events of [['onLoad', 'onError'], ['onHttpError', 'onLoad'], ['onLoad']]) {
-    for (const event of ['onLoadStart', ...events]) given[event]?.(failure);
+    for (const event of events) given[event]?.(failure);
     jest.advanceTimersByTime(1000);
   }
   expect([onLoad.mock.calls.length, onError.mock.calls.length]).toEqual([1, 2]);

@@ -45,17 +45,17 @@ function useLivingView(onGivenUp: (reason: string) => void) {
 /** Android says also of a page that failed that it has loaded: before the failure, or after it where a server refused. */
 function useLoadEnd({ onLoad, onError }: Pick<PageViewProps, 'onLoad' | 'onError'>) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const hasFailed = useRef(false);
+  const isRefused = useRef(false);
   useEffect(() => () => clearTimeout(timer.current), []);
   return {
-    handleStart: () => void (hasFailed.current = false),
     handleLoad() {
       clearTimeout(timer.current);
-      if (!hasFailed.current) timer.current = setTimeout(() => onLoad?.(), 50);
+      if (isRefused.current) isRefused.current = false;
+      else timer.current = setTimeout(() => onLoad?.(), 50);
     },
-    handleError(reason: string) {
+    handleError(reason: string, isRefusal = false) {
       clearTimeout(timer.current);
-      hasFailed.current = true;
+      isRefused.current = isRefusal;
       onError?.(reason);
     },
   };
@@ -70,7 +70,7 @@ export function PageView(props: PageViewProps) {
   const { url, html, baseUrl, allowedOrigins, onMessage, onNavigate } = props;
   const view = useRef<WebView>(null);
   const [nonce] = useState(generateUUID);
-  const { handleStart, handleLoad, handleError } = useLoadEnd(props);
+  const { handleLoad, handleError } = useLoadEnd(props);
   const { key, handleEnd } = useLivingView(handleError);
   /** Anybody may have written it. */
   const isForeignText = html !== undefined && !props.isOwnPage;
@@ -119,11 +119,10 @@ export function PageView(props: PageViewProps) {
         onMessage={onMessage && handleMessage}
         injectedJavaScriptBeforeContentLoaded={early}
         injectedJavaScript={early}
-        onLoadStart={handleStart}
         onLoad={handleLoad}
         onError={(event) => handleError(event.nativeEvent.description)}
         onRenderProcessGone={handleEnd}
-        onHttpError={(event) => handleError(`HTTP ${event.nativeEvent.statusCode}`)}
+        onHttpError={(event) => handleError(`HTTP ${event.nativeEvent.statusCode}`, true)}
         scrollEnabled={props.scrollEnabled ?? true}
         // On Android such a page keeps every finger from the scroll view around it.
         nestedScrollEnabled={props.scrollEnabled ?? true}
@@ -137,7 +136,12 @@ export function PageView(props: PageViewProps) {
         mediaPlaybackRequiresUserAction={false}
         allowFileAccess={false}
         setSupportMultipleWindows={props.opensWindowsOutside === true}
-        onOpenWindow={({ nativeEvent }) => void openUrl(nativeEvent.targetUrl, { browser: 'system' })}
+        // On iOS the listener alone sends each new window outside.
+        onOpenWindow={
+          props.opensWindowsOutside
+            ? ({ nativeEvent }) => void openUrl(nativeEvent.targetUrl, { browser: 'system' })
+            : undefined
+        }
         accessibilityLabel={props.title}
       />
     </View>

@@ -98,8 +98,10 @@ async function askToFinish(
   for (let waited = 0; waited <= DECISION_TAKES_MS; waited += LOOK_EVERY_MS) {
     if (waited > 0) await sleep(LOOK_EVERY_MS);
     const record = await read();
-    // Back from another app, the first request often finds no network.
-    if (record ? isDecided(record, sent) : waited > 0) return undefined;
+    if (record && isDecided(record, sent)) return undefined;
+    // Back from another app, the first requests often find no network.
+    const isLastLook = waited + LOOK_EVERY_MS > DECISION_TAKES_MS;
+    if (!record && (isLastLook || !isSameVisit())) return undefined;
   }
   if (!isSameVisit()) return undefined;
 

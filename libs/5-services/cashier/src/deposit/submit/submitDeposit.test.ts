@@ -177,6 +177,8 @@ it("leads back to the provider's page whoever left it for a code, and takes no s
   find.mockResolvedValue(undecided());
   void submitDeposit(cvv);
   await pass(0);
+  // The network is back a moment later than the player.
+  for (let look = 0; look < 3; look += 1) find.mockRejectedValueOnce(new Error('Network request failed'));
   showExternalPaymentPopupClosedBeforeCompletedError();
   await pass(5000);
   await answerQuestion('openAgain');
