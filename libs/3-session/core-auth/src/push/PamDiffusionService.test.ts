@@ -85,7 +85,7 @@ it('opens one session with the four topics and reads the wallet once', async () 
   expect(wallet).toHaveBeenCalledTimes(1);
 });
 
-it('tries five times to get a lost session back, each time after twice the wait', async () => {
+it('tries five times to get a lost session back, each time after twice the wait, and anew after a rest', async () => {
   isDown = true;
   adapter.setState(ConnectionState.DISCONNECTED);
   for (const [index, seconds] of [2, 4, 8, 16, 32].entries()) {
@@ -94,9 +94,13 @@ it('tries five times to get a lost session back, each time after twice the wait'
     await pass(1);
     expect(connects).toHaveLength(index + 2);
   }
-  await pass(1e6);
-  expect(connects).toHaveLength(6);
-  expect(status()).toBe('error');
+  await pass(100_000);
+  expect([status(), connects.length]).toEqual(['error', 6]);
+  isDown = false;
+  wallet.mockImplementation(async () => Response.json({ availableBalance: { net: 900 } }));
+  await pass(20_000);
+  expect([status(), connects.length]).toEqual(['connected', 7]);
+  expect(pamDiffusionState.wallet.peek()?.message).toMatchObject({ playableBalance: 900 });
 });
 
 it('stops trying when the player logs out', async () => {
@@ -157,14 +161,14 @@ it('gives a first attempt that fails the same five tries', async () => {
   logIn('2', 'b');
   await pass(2_000);
   expect(connects).toHaveLength(2);
-  await pass(1e6);
+  await pass(100_000);
   expect(connects).toHaveLength(6);
 });
 
 it('starts afresh and reads the wallet when the player comes back after the last try', async () => {
   isDown = true;
   adapter.setState(ConnectionState.DISCONNECTED);
-  await pass(1e6);
+  await pass(100_000);
   connects = [];
   wallet.mockImplementation(async () => Response.json({ availableBalance: { net: 900 } }));
   changeAppState('active');

@@ -30,6 +30,8 @@ const MANAGER = 'pam';
 const WALLET_SETTLES_MS = 5000;
 /** Between the tries to read the wallet; the last pause repeats. */
 const WALLET_RETRY_MS = [2000, 5000, 15_000, 30_000];
+/** After the last try. A phone that stays lit gives no other reason to ask again, and its balance would stand still. */
+const REST_MS = 120_000;
 const log = createPamDiffusionLogger('service');
 
 type Disposer = () => void;
@@ -187,13 +189,14 @@ export class PamDiffusionService {
     resetPamDiffusionState();
   }
 
-  /** Up to five tries, each after twice the wait of the one before. */
+  /** Up to five tries, each after twice the wait of the one before; after a rest they begin anew. */
   async scheduleReinit(playerId: string, sessionToken: string, url: string): Promise<void> {
+    this.cancelReinit();
     if (this.reinitAttempts >= PamDiffusionService.MAX_REINIT_ATTEMPTS) {
       pamDiffusionState.connectionStatus.set('error');
+      this.reinitTimer = setTimeout(() => this.resume(), REST_MS);
       return;
     }
-    this.cancelReinit();
     const wait = retryPause(this.reinitAttempts, PamDiffusionService.REINIT_BASE_DELAY_MS, Infinity);
     this.reinitTimer = setTimeout(() => void this.reinit(playerId, sessionToken, url), wait);
   }
