@@ -22,7 +22,11 @@ function BalanceLines() {
   return (
     <View className="w-full gap-2xs">
       {/* Its line stands from the start, so that nothing moves when the amount arrives. */}
-      <HorizontalLineItem label={PLAYABLE_BALANCE} value={data ? format(toDollars(data.playableBalance)) : '–'} />
+      <HorizontalLineItem
+        label={PLAYABLE_BALANCE}
+        // As the header says it: without what is tied to a casino bonus.
+        value={data ? format(toDollars(data.availableBalance?.net ?? data.playableBalance)) : '–'}
+      />
       {isForBet && fundsNeeded > 0 ? (
         <HorizontalLineItem label={FUNDS_NEEDED} value={format(toDollars(fundsNeeded))} />
       ) : null}

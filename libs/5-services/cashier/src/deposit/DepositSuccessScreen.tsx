@@ -39,7 +39,13 @@ export function DepositSuccessScreen() {
   return (
     <View testID="deposit-success" className="w-full items-center gap-md px-md pb-lg">
       {isPending ? <Icon name="icon_ui_clock" size="5xl" color="fg-primary" decorative /> : <SuccessMark />}
-      <Heading size="2xl-bold" accessibilityRole="header" aria-level={1} className="text-center">
+      <Heading
+        size="2xl-bold"
+        accessibilityRole="header"
+        aria-level={1}
+        accessibilityLiveRegion="assertive"
+        className="text-center"
+      >
         {isPending ? 'Your deposit is on its way' : arrived}
       </Heading>
       <Body size="md" color="fg-moderate" className="text-center">

@@ -20,7 +20,13 @@ export function WithdrawalSuccessScreen() {
     <View testID="withdrawal-success" className="w-full items-center gap-lg px-md pb-lg">
       <SuccessMark />
       <View className="items-center gap-xs">
-        <Heading size="xl-bold" accessibilityRole="header" aria-level={1} className="text-center">
+        <Heading
+          size="xl-bold"
+          accessibilityRole="header"
+          aria-level={1}
+          accessibilityLiveRegion="assertive"
+          className="text-center"
+        >
           {`${format(toDollars(sent.cents))} is on its way`}
         </Heading>
         <Body size="md" color="fg-moderate" className="text-center">

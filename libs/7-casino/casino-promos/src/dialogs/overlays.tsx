@@ -61,6 +61,9 @@ export const PromoCancelConfirmOverlay = (props: PromoCancelConfirmOverlayProps)
       </Body>
       <AmountRow label="Bonus cash forfeited:" amount={props.forfeitedAmount} />
       <AmountRow label="Funds returned to cash balance:" amount={props.returnedAmount} />
+      <Body size="md" color="fg-default">
+        Bonus spins that are left are lost, too.
+      </Body>
       <Body size="md-bold" color="fg-default">
         This action cannot be undone.
       </Body>

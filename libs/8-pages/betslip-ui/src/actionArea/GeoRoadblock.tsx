@@ -15,7 +15,7 @@ interface GeoRoadblockProps {
 export function GeoRoadblock({ status, onRetry, onHelp }: GeoRoadblockProps) {
   if (status === 'checking') {
     return (
-      <View role="alert" className="items-center gap-2xs py-xs">
+      <View role="alert" accessibilityLiveRegion="polite" className="items-center gap-2xs py-xs">
         <View className="flex-row items-center gap-xs">
           <Loading variant="subtle" size="sm" />
           <Body size="lg-bold">We&apos;re verifying your location...</Body>
@@ -28,7 +28,7 @@ export function GeoRoadblock({ status, onRetry, onHelp }: GeoRoadblockProps) {
   }
   if (status === 'out-of-bounds') {
     return (
-      <View role="alert" className="items-center gap-sm py-xs">
+      <View role="alert" accessibilityLiveRegion="polite" className="items-center gap-sm py-xs">
         <Body size="md" className="text-center">
           Your location could not be verified at this time.
         </Body>
@@ -37,7 +37,7 @@ export function GeoRoadblock({ status, onRetry, onHelp }: GeoRoadblockProps) {
     );
   }
   return (
-    <View role="alert" className="items-center py-xs">
+    <View role="alert" accessibilityLiveRegion="polite" className="items-center py-xs">
       <Body size="lg-bold" className="text-center">
         Your location can not be verified at this time.
       </Body>

@@ -12,6 +12,7 @@ import type { BetslipAction } from '@varantis/betslip-data/actionState';
 import type { BetslipPlayerProps } from '../actionArea/types';
 import { FLAT_WINDOW } from '../numpad/Numpad';
 import { NumpadProvider } from '../numpad/NumpadProvider';
+import { SlipNews } from '../selection/SlipNews';
 import { DrawerBody, QuickBetStake } from './DrawerBody';
 import { BETSLIP_DRAWER_COLLAPSED_HEIGHT, DrawerHeader } from './DrawerHeader';
 
@@ -134,6 +135,7 @@ export function BetslipDrawer(props: BetslipDrawerProps) {
         footer={
           onlyId ? (
             <View {...(isRaised ? {} : OUT_OF_REACH)}>
+              {isRaised && !isFullBetslipOpen ? <SlipNews /> : null}
               {isLow ? null : stake}
               <QuickBetActionArea {...actionArea} isQuickBet />
             </View>

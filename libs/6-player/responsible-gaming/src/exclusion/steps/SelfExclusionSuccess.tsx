@@ -29,7 +29,7 @@ export function SelfExclusionSuccess({ selectedPeriod, regionDisplayName, onDone
 
   const place = `${SELF_EXCLUSION_BRAND_LABEL} ${regionDisplayName}.`;
   return (
-    <View className="items-center gap-md pt-lg" role="alert">
+    <View className="items-center gap-md pt-lg" role="alert" accessibilityLiveRegion="assertive">
       <Icon name="icon_ui_checkmark-circle" size={90} color="status-positive" decorative />
       <Heading size="lg-bold" role="heading">
         Success

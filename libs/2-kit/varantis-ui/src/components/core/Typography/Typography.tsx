@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Text } from 'react-native';
+import { Platform, Text } from 'react-native';
 import { type TypographyProps, useTypography } from './useTypography';
 
 export const Typography = memo((props: TypographyProps) => {
@@ -13,6 +13,8 @@ export const Typography = memo((props: TypographyProps) => {
       style={_customColorStyle ? [_customColorStyle, style] : style}
       allowFontScaling={false}
       {...(isHeading && { 'aria-level': 2 })}
+      // On Android the role alone says nothing when the text appears.
+      {...(Platform.OS === 'android' && rest.role === 'alert' && { accessibilityLiveRegion: 'assertive' as const })}
       {...rest}
     >
       {children}
