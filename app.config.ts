@@ -1,5 +1,11 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withAppBuildGradle } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withAppBuildGradle,
+  withMainActivity,
+} from 'expo/config-plugins';
 import { require as requireTypeScript } from 'tsx/cjs/api';
 import { version } from './package.json';
 
@@ -107,7 +113,43 @@ const withOwnManifest = withAndroidManifest(config, (build) => {
   return build;
 });
 
-export default withAppBuildGradle(withOwnManifest, (gradle) => {
+/** Android hands over the intent that first opened the app again whenever it restores the app. */
+const FORGET_OLD_LINK = `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) intent = Intent(Intent.ACTION_MAIN)`;
+
+/** The JavaScript reads the activity's intent when it starts, and is told of later ones only while it runs. */
+const KEEP_NEW_LINK = `  private var leftAt = 0L
+
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+  override fun onStop() {
+    super.onStop()
+    leftAt = SystemClock.elapsedRealtime()
+  }
+
+  // An update may start the JavaScript again now, which would follow the last link once more.
+  // After a shorter absence it may be about to read that link for the first time.
+  override fun onRestart() {
+    super.onRestart()
+    if (SystemClock.elapsedRealtime() - leftAt > 60_000) intent = Intent(Intent.ACTION_MAIN)
+  }
+`;
+
+const withLinksFollowedOnce = withMainActivity(withOwnManifest, (activity) => {
+  // Throws if Expo's template no longer has the line.
+  const insert = (src: string, tag: string, newSrc: string, anchor: RegExp, offset: number) =>
+    CodeGenerator.mergeContents({ src, tag, newSrc, anchor, offset, comment: '//' }).contents;
+  const imports = ['android.content.Intent', 'android.os.SystemClock'];
+  const template = AndroidConfig.CodeMod.addImports(activity.modResults.contents, imports, false);
+  const withNewLink = insert(template, 'keep-new-link', KEEP_NEW_LINK, /^class MainActivity\b.*\{$/, 1);
+  activity.modResults.contents = insert(withNewLink, 'forget-old-link', FORGET_OLD_LINK, /super\.onCreate\(null\)/, 0);
+  return activity;
+});
+
+export default withAppBuildGradle(withLinksFollowedOnce, (gradle) => {
   if (!gradle.modResults.contents.includes(releaseGuard)) gradle.modResults.contents += releaseGuard;
   return gradle;
 });

@@ -122,6 +122,9 @@ for (const [edition, [stateCount, ...schemes]] of Object.entries(LINKS)) {
     const app = await generateProject(edition);
     const manifest = readFileSync(join(app, 'src/main/AndroidManifest.xml'), 'utf8');
     const gradle = readFileSync(join(app, 'build.gradle'), 'utf8');
+    const kotlin = readdirSync(join(app, 'src/main/java'), { recursive: true, encoding: 'utf8' });
+    const activityPath = kotlin.find((path) => path.endsWith('MainActivity.kt'))!;
+    const activity = readFileSync(join(app, 'src/main/java', activityPath), 'utf8');
 
     // Gradle adds what the packages ask for, except where the app's own manifest removes it.
     const own = permissionsIn(manifest);
@@ -145,5 +148,9 @@ for (const [edition, [stateCount, ...schemes]] of Object.entries(LINKS)) {
     expect(claimed).toEqual(expect.arrayContaining(schemes));
     // A phone set to Arabic would mirror the pages, whose texts are English.
     expect(manifest).toContain('android:supportsRtl="false"');
+    // A restored app forgets the link that first opened it before anything reads it, and keeps one that brought it back.
+    const [beforeStart] = activity.split('super.onCreate(null)');
+    expect(beforeStart).toMatch(/if \(savedInstanceState != null .*\) intent = Intent\(Intent\.ACTION_MAIN\)\n/);
+    expect(activity).toMatch(/setIntent\(intent\)\s+super\.onNewIntent\(intent\)/);
   });
 }

@@ -87,6 +87,27 @@ testWith({ ...manyStates, expectedErrors: [/status of 409/] })(
   },
 );
 
+testWith({ ...manyStates, movesTime: true, expectedErrors: [/status of 409/] })(
+  'a player who takes a break is invited to another state only after its end',
+  async ({ page, sandbox, open, advance }) => {
+    const MINUTE_MS = 60_000;
+    await rememberState(page, 'nj');
+    await steer(sandbox, 'PUT', 'responsible-gaming/cool-off', { username: JERSEY, endsInMs: 60 * MINUTE_MS });
+    await steer(sandbox, 'PUT', 'location/whereabouts', { detectedState: 'pa' });
+    await open('/');
+    await logIn(page, JERSEY);
+    await seen(page, 'button', 'OK').click();
+    await expect.poll(() => sent(sandbox, '/geocomply/transaction')[0]?.status).toBe(409);
+    await advance(MINUTE_MS);
+    await expect(page.getByTestId('csa-modal')).toBeHidden();
+
+    await steer(sandbox, 'PUT', 'responsible-gaming/cool-off', { username: JERSEY, endsInMs: 1000 });
+    await advance(MINUTE_MS);
+    await advance(MINUTE_MS);
+    await expect(heading(page, /WELCOME TO PENNSYLVANIA!/)).toBeVisible();
+  },
+);
+
 testWith({ ...manyStates, expectedErrors: [/status of (401|409|500)/] })(
   'a move that fails leaves the player logged in at home, or at a login that knows them',
   async ({ page, sandbox, open }) => {

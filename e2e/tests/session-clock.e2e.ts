@@ -95,5 +95,10 @@ testWith({ movesTime: true })(
     await advance(60_000);
     await expect(heading(page, 'Reality Check')).toBeVisible();
     await expect(page.getByText('$25.00', { exact: true }).locator('visible=true')).toBeVisible();
+    // Time for a break: out of it without a search.
+    await seen(page, 'button', 'Log Out').click();
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+    await logIn(page, rory);
+    await expect(heading(page, 'Reality Check')).toBeHidden();
   },
 );

@@ -17,6 +17,7 @@ import { reminderRoutes } from './reminderRoutes';
 /** What the law of each state or province allows. */
 const COOL_OFF_PERIODS: Record<string, { min: string; max?: string }[]> = {
   'bq-ca-on': [{ min: 'P1D' }, { min: 'P7D' }, { min: 'P30D' }],
+  'bq-ca-ab': [{ min: 'P1D' }, { min: 'P7D' }, { min: 'P30D' }],
 };
 const US_COOL_OFF = [{ min: 'P3D', max: 'P30D' }];
 

@@ -69,11 +69,13 @@ it('sends nothing without a token', async () => {
 it('takes a silent challenge for a failure, and asks for another token', async () => {
   const given = ['old', 'new'];
   const fetchAnswer = jest.mocked(fetch).getMockImplementation()!;
-  jest.mocked(fetch).mockImplementation(async (input, init) =>
-    String(input).includes('/token?')
-      ? new Response(JSON.stringify({ token: given.shift(), expiresInMs: 300_000 }))
-      : fetchAnswer(input, init),
-  );
+  jest
+    .mocked(fetch)
+    .mockImplementation(async (input, init) =>
+      String(input).includes('/token?')
+        ? new Response(JSON.stringify({ token: given.shift(), expiresInMs: 300_000 }))
+        : fetchAnswer(input, init),
+    );
   const client = new CoreNetworking(new AwsWafFetchAdapter(config, createTokenProvider()));
   answers = [202];
   await expect(client.get(url)).rejects.toMatchObject({ response: { status: 202 } });

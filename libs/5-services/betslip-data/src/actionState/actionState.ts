@@ -1,3 +1,4 @@
+import { dollarsToCents } from '@varantis/platform';
 import { MIN_REWARD_CREDITS_TO_BET } from '../bonuses/rewardCreditRules';
 import { centsToCurrencyString, computeTotalWagerExcludingTax } from '../math';
 import type { BetslipState, SegmentModels } from '../store';
@@ -99,7 +100,7 @@ export function derivePlaceBetButtonState(
     (sum, { wager, numOfLines }) => sum + computeTotalWagerExcludingTax(wager, numOfLines || 1),
     0,
   );
-  const isBelowMinimum = staked.length > 0 && totalStake < minTotalStake;
+  const isBelowMinimum = staked.length > 0 && dollarsToCents(totalStake) < dollarsToCents(minTotalStake);
   const canPlace =
     staked.some(isBettable) && !isBelowMinimum && !staked.some((bet) => bet.hasError || hasTooFewCredits(bet));
   const look = {

@@ -46,6 +46,8 @@ test('customer service’s number stands there only when the operator says so', 
 test('without the operator’s document the built-in words do; while it is on its way nothing is claimed', () => {
   show({ state: 'missing' });
   expect(screen.getByText(/due to scheduled maintenance/)).toBeTruthy();
+  // The state's own helpline stands there all the same.
+  expect(screen.getByRole('link', { name: 'Call 1-800-522-4700' })).toBeTruthy();
   act(() => splashOutageStore.details.set({ state: 'loading' }));
   expect(screen.queryByText(/maintenance,/)).toBeNull();
   expect(screen.getByRole('header', { name: 'Scheduled maintenance' })).toBeTruthy();

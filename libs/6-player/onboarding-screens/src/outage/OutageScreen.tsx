@@ -2,7 +2,7 @@ import { supportConfig } from '@varantis/core-buildtime-config';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { openUrl } from '@varantis/platform';
 import { useValue } from '@varantis/state';
-import { helpline } from '@varantis/ui/Disclaimer';
+import { getHelpline, helpline } from '@varantis/ui/Disclaimer';
 import { getDefaultOutageConfig } from './outageConfig';
 import { OutageLoading } from './OutageLoading';
 import { completeOutageConfig } from './outageTexts';
@@ -28,7 +28,10 @@ export function OutageScreen({ onOtherState }: OutageScreenProps) {
   // The operator's own words could not be had: the built-in ones do.
   const published = details.state === 'ready' ? details.config : getDefaultOutageConfig(kind);
   const helpAddress = `${supportConfig.helpBaseUrl}/${jurisdictionCode ?? region}/support`;
-  const config = completeOutageConfig(published, kind, helpAddress);
+  const completed = completeOutageConfig(published, kind, helpAddress);
+  // Whoever has a problem with gambling has it during an outage too.
+  const gamblersHotline = completed.gamblersHotline || getHelpline(jurisdictionCode ?? region).display;
+  const config = { ...completed, gamblersHotline };
   return (
     <OutageView
       kind={kind}

@@ -1,8 +1,10 @@
+import { NewButtons } from '@varantis/ui/Button';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 
+import { WaysOut } from '../holding/WaysOut';
 import { formatSessionDuration } from './realityCheckRules';
 import { useRealityCheckDuration } from './useRealityCheckInterval';
 import { useRealityCheckNotification } from './useRealityCheckNotification';
@@ -25,12 +27,18 @@ export function RealityCheckNotification() {
       open={isOpen}
       // It comes in the middle of play, and a tap that was meant for a price must not take it away unread.
       stayOpen
+      mustBeRead
       showClose={false}
       zIndex={LAYER_Z_INDEX.notice}
       content={{
         title: 'Reality Check',
         primaryCta: 'Keep Playing',
         primaryButton: { onPress: onClose },
+        belowCtas: (
+          <NewButtons>
+            <WaysOut isStuck={false} logOut="Log Out" />
+          </NewButtons>
+        ),
       }}
     >
       <Body className="text-center">

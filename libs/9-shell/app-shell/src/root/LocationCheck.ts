@@ -1,3 +1,4 @@
+import { isCoolingOff$ } from '@varantis/cashier/open';
 import { useIsAuthFlowInProgress } from '@varantis/core-auth';
 import { geoModalRequestedTopic, messageBus } from '@varantis/core-data-stream';
 import { useGeoComplianceLifecycle } from '@varantis/core-geolocation/lifecycle';
@@ -8,7 +9,9 @@ import {
   useIsOnRacebookRoute,
 } from '@varantis/core-geolocation/routes';
 import { restoreCsaInfo, useGeoCsaBridge } from '@varantis/post-login/activation';
+import { areSafeguardsRunning } from '@varantis/platform';
 import { useIsAttestationPending } from '@varantis/post-login/afterLogin';
+import { useValue } from '@varantis/state';
 import { usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
@@ -30,7 +33,9 @@ function LocationCheck(): null {
   const isOnRacebook = useIsOnRacebookRoute();
   const enabled = !isOnLogin && !isLoggingIn && !isOnRacebook;
   const isAttestationPending = useIsAttestationPending();
-  const deferToCsa = useGeoCsaBridge({ enabled });
+  // Nobody who takes a break from betting is invited to an account in another state.
+  const mayInvite = useValue(() => areSafeguardsRunning() && !isCoolingOff$.get());
+  const deferToCsa = useGeoCsaBridge({ enabled: enabled && mayInvite });
   useGeoComplianceRoute({ enabled: enabled && !isAttestationPending, deferToCsa });
   return null;
 }

@@ -84,6 +84,7 @@ test('taxes count only for bets that can be placed, and unnamed ones only in the
     { appliedTaxes: [tax('A', 5), tax('B', 1)] },
     { wager: 0, appliedTaxes: [tax('A', 100)] },
     { wager: 5, bettable: false, appliedTaxes: [tax('A', 100)] },
+    { wager: 5, appliedTaxes: [{ ...tax('A', 100), taxApplied: false, waiverReason: 'Paid by the operator' }] },
   ];
   expect(segmentedTotalTax(bets)).toMatchObject([
     { taxCode: 'A', displayName: 'State tax', totalAmountCents: 15 },

@@ -27,10 +27,14 @@ interface TaxSegment {
   modalText?: string | null;
 }
 
+const isWaived = ({ taxApplied, waiverReason }: AppliedTax) => taxApplied === false && Boolean(waiverReason);
+
 /** A bet that can't be placed, or has no stake, costs no tax. */
 const taxesOf = (bets: readonly TaxedBet[]) =>
   bets.flatMap(({ bettable, wager, appliedTaxes }) =>
-    bettable === false || (wager !== undefined && wager <= 0) ? [] : (appliedTaxes ?? []),
+    bettable === false || (wager !== undefined && wager <= 0)
+      ? []
+      : (appliedTaxes ?? []).filter((tax) => !isWaived(tax)),
   );
 
 /** One row for each tax that has a name of its own. */

@@ -98,12 +98,9 @@ async function askToFinish(
   for (let waited = 0; waited <= DECISION_TAKES_MS; waited += LOOK_EVERY_MS) {
     if (waited > 0) await sleep(LOOK_EVERY_MS);
     const record = await read();
-    if (record && isDecided(record, sent)) return undefined;
-    // Back from another app, the first requests often find no network.
-    const isLastLook = waited + LOOK_EVERY_MS > DECISION_TAKES_MS;
-    if (!record && (isLastLook || !isSameVisit())) return undefined;
+    // Back from another app they may have no network yet. Then the question comes all the same, and closes by itself.
+    if (!isSameVisit() || (record && isDecided(record, sent))) return undefined;
   }
-  if (!isSameVisit()) return undefined;
 
   let answer: 'continue' | 'cancel' | undefined = 'cancel';
   const retry = () => void (answer = 'continue');
