@@ -38,7 +38,7 @@ export class Access {
       c.res.headers.set('access-control-allow-origin', origin);
       c.res.headers.set('access-control-allow-headers', c.req.header('access-control-request-headers') ?? '*');
       c.res.headers.set('access-control-allow-methods', 'GET,HEAD,POST,PUT,PATCH,DELETE,OPTIONS');
-      c.res.headers.set('access-control-expose-headers', 'x-splashed,content-length,location,correlation-id,etag');
+      c.res.headers.set('access-control-expose-headers', 'date,x-splashed,content-length,location,correlation-id,etag');
       c.res.headers.append('vary', 'origin');
       return undefined;
     });

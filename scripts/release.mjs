@@ -60,6 +60,15 @@ function checkContents(folder) {
   }
 }
 
+/** What an update's manifest must hold as `extra.expoClient`: the bundle alone doesn't know the app's scheme. */
+async function writePublicConfig(folder, extraEnv) {
+  const { code, output } = await run('expo', ['config', '--type', 'public', '--json'], { quiet: true, extraEnv });
+  // Node's warnings come on lines of their own.
+  const config = output.split('\n').find((line) => line.startsWith('{'));
+  if (code !== 0 || !config) stop(`${output}\nThe app's public configuration can't be read.`);
+  writeFileSync(join(folder, 'expoConfig.json'), config);
+}
+
 /** Gradle bundles the JavaScript by itself, so it gets the same environment and its bundle the same check. */
 async function buildNative(sdk, extraEnv) {
   await generateAndroidProject(extraEnv, { clean: true });
@@ -97,6 +106,7 @@ for (const platform of isRegistrationSite ? ['web'] : ['web', 'android']) {
   if (built.code !== 0) stop('The release could not be built: the lines above say where.');
   checkContents(built.folder);
   writeFileSync(join(built.folder, noticesFile), collectNotices());
+  if (platform === 'android') await writePublicConfig(built.folder, extraEnv);
   console.log(`${built.folder} is ready.`);
 }
 if (sdk) await buildNative(sdk, extraEnv);
