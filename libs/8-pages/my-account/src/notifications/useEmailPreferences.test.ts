@@ -6,6 +6,7 @@ import { ApiGatewayClient, RequestFailedError } from '@varantis/core-networking'
 import { unmadeChange$ } from '@varantis/responsible-gaming/outcomes';
 import { queryClient } from '@varantis/sportsbook-shared';
 import { createElement, type ReactNode } from 'react';
+import { cascadeReducer } from './cascadeReducer';
 import { useEmailPreferencesQuery, usePreferencesMutation } from './useEmailPreferences';
 
 const record = { emailMarketingActivated: true, emailLoginActivated: true, hasOptedOutAllMarketing: false };
@@ -35,4 +36,23 @@ it.each([
     expect(unmadeChange$.peek()).toBeNull();
     expect(page.result.current[1].isError).toBe(true);
   }
+});
+
+it('consent that was withdrawn elsewhere stays withdrawn when another switch is tapped', async () => {
+  setCurrentJurisdiction('ms');
+  authState.assign({ status: AuthStatus.AUTHENTICATED, playerId: '101' });
+  let held = record;
+  jest.spyOn(ApiGatewayClient, 'get').mockImplementation(async () => Response.json(held));
+  jest.spyOn(ApiGatewayClient, 'patch').mockImplementation(async (_url, body) => {
+    held = { ...held, ...(JSON.parse(String(body)) as typeof record) };
+    return Response.json(held);
+  });
+  const page = renderHook(() => [useEmailPreferencesQuery(), usePreferencesMutation()] as const, { wrapper });
+  await waitFor(() => expect(page.result.current[0].data).toEqual(record));
+  held = { ...record, emailMarketingActivated: false, hasOptedOutAllMarketing: true };
+  act(() =>
+    page.result.current[1].enqueue((shown) => cascadeReducer(shown, { type: 'TAP_ACCOUNT_ACCESS', next: false })),
+  );
+  await act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
+  expect(held).toEqual({ emailMarketingActivated: false, emailLoginActivated: false, hasOptedOutAllMarketing: true });
 });

@@ -56,9 +56,11 @@ interface Save {
   isError: boolean;
 }
 
-/** Collects edits and saves the last record of a burst. What was shown before comes back when a save fails. */
+type Change = (record: EmailPreferences) => EmailPreferences;
+
+/** Collects the edits of a burst and saves them in one go. What was shown before comes back when a save fails. */
 class SaveQueue {
-  private pending: EmailPreferences | undefined;
+  private pending: Change[] = [];
   private snapshot: EmailPreferences | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
   /** Known at once, while the rows hear of it with their next drawing: a tap may come before. */
@@ -76,15 +78,15 @@ class SaveQueue {
   }
 
   /** Changes the record as it is now: a second tap may come before the first is drawn. */
-  enqueue(change: (record: EmailPreferences) => EmailPreferences): void {
+  enqueue(change: Change): void {
     const account = getAccount();
     const held = account && this.queries.getQueryData<EmailPreferences>(keyOf(account));
     if (!held) return;
     this.snapshot ??= held;
-    this.pending = change(held);
+    this.pending.push(change);
     clearTimeout(this.timer);
     this.timer = setTimeout(() => void this.flush(), BATCH_WINDOW_MS);
-    this.queries.setQueryData(keyOf(account), this.pending);
+    this.queries.setQueryData(keyOf(account), change(held));
   }
 
   reset(): void {
@@ -100,15 +102,19 @@ class SaveQueue {
 
   async flush(): Promise<void> {
     clearTimeout(this.timer);
-    const record = this.pending;
+    const changes = this.pending;
     const account = getAccount();
-    this.pending = undefined;
-    if (!record || !account) return;
+    this.pending = [];
+    if (changes.length === 0 || !account) return;
     const { snapshot } = this;
     const player = playerScope.mark();
     this.tell({ isPending: true, isError: false });
     try {
-      const saved = await patchEmailPreferences({ ...account, body: record });
+      // Consent that was withdrawn elsewhere since the page was opened must not come back with another switch.
+      const latest = await getEmailPreferences(account);
+      if (!playerScope.isCurrent(player)) throw new Error('The player has left');
+      const body = changes.reduce((record, change) => change(record), latest);
+      const saved = await patchEmailPreferences({ ...account, body });
       this.snapshot = undefined;
       if (playerScope.isCurrent(player)) this.show(keyOf(account), saved);
       this.tell({ isPending: false, isError: false });
@@ -116,7 +122,7 @@ class SaveQueue {
       this.isSaving = false;
       if (!playerScope.isCurrent(player)) return;
       if (isSessionExpired(failure)) {
-        this.pending = undefined;
+        this.pending = [];
         clearTimeout(this.timer);
         this.tell({ isPending: false, isError: false });
         authService
@@ -142,7 +148,7 @@ export function usePreferencesMutation() {
   return {
     ...save,
     isSavingNow: () => queue.isSaving,
-    enqueue: (change: (record: EmailPreferences) => EmailPreferences) => queue.enqueue(change),
+    enqueue: (change: Change) => queue.enqueue(change),
     reset: () => queue.reset(),
   };
 }
