@@ -1,6 +1,8 @@
 import { z } from 'zod';
 
 const filled = z.string().min(1);
+/** No code is right or wrong for it, so an odd value is left out. */
+const incidental = z.string().nullish().catch(null);
 
 const MfaChannelSchema = z.enum(['sms', 'email']);
 export type MfaChannel = z.infer<typeof MfaChannelSchema>;
@@ -26,23 +28,23 @@ export const PushMfaByMfaIdRequestSchema = z.object({
   channel: MfaChannelSchema.nullish(),
 });
 
-export const MfaPushResponseSchema = z.object({ id: z.string(), at: z.string(), expires: z.string() });
+export const MfaPushResponseSchema = z.object({ id: z.string(), at: incidental, expires: incidental });
 export type MfaPushResponse = z.infer<typeof MfaPushResponseSchema>;
 
 export const MfaAuthRequestSchema = z.object({ mfaId: filled, code: z.string().length(6) });
 
 export const MfaAttemptResponseSchema = z.object({
-  id: z.string(),
-  mfaId: z.string(),
-  code: z.union([z.string(), z.number()]).transform(String),
+  id: incidental,
+  mfaId: incidental,
+  code: z.union([z.string(), z.number()]).transform(String).nullish().catch(null),
   succeeded: z.boolean(),
-  at: z.string(),
+  at: incidental,
 });
 export type MfaAttemptResponse = z.infer<typeof MfaAttemptResponseSchema>;
 
 export const MfaV3ProofResponseSchema = z.object({
   succeeded: z.boolean(),
-  mfaId: z.string(),
+  mfaId: incidental,
   mfaProof: z.string().nullish(),
 });
 export type MfaV3ProofResponse = z.infer<typeof MfaV3ProofResponseSchema>;
@@ -51,18 +53,18 @@ export const ActionRequiresMfaSchema = z.object({
   ActionRequiresMfa: z
     .object({
       mfaId: z.string(),
-      reason: z.string().nullish(),
-      channel: MfaChannelSchema.nullish(),
+      reason: incidental,
+      channel: MfaChannelSchema.nullish().catch(null),
     })
     .nullish(),
 });
 
 export const MfaChallengeSchema = z.object({
   id: z.string(),
-  code: z.string().nullish(),
-  scope: z.string().nullish(),
-  issuedAt: z.string().nullish(),
-  expires: z.string().nullish(),
+  code: incidental,
+  scope: incidental,
+  issuedAt: incidental,
+  expires: incidental,
 });
 export type MfaChallenge = z.infer<typeof MfaChallengeSchema>;
 

@@ -1,9 +1,16 @@
-import { MfaFailureReasonSchema } from './mfaSchemas';
+import {
+  MfaAttemptResponseSchema,
+  MfaChallengeSchema,
+  MfaFailureReasonSchema,
+  MfaPushResponseSchema,
+  MfaV3ProofResponseSchema,
+} from './mfaSchemas';
 import {
   buildMfaSubtitle,
   extractMfaIdFromUnknown,
   extractTempAuthTokenFromLoginPayload,
   formatPhoneForPush,
+  parseActionRequiresMfa,
 } from './mfaWire';
 
 it.each([
@@ -31,6 +38,27 @@ it.each([
   [undefined, null],
 ])('finds the challenge id in %j', (value, id) => {
   expect(extractMfaIdFromUnknown(value)).toBe(id);
+});
+
+it.each([
+  [{ ActionRequiresMfa: { mfaId: 'c', channel: 'SMS', reason: 7 } }, 'c'],
+  [{ ActionRequiresMfa: { channel: 'sms' } }, null],
+])('takes %j as a request for a code: %p', (body, id) => {
+  expect(parseActionRequiresMfa(body)).toBe(id);
+});
+
+const odd = { mfaId: null, code: {}, scope: 7, at: 1767009600000, issuedAt: 1767009600000, expires: null };
+it.each([
+  ['a code that was sent', MfaPushResponseSchema, { id: 'm1' }],
+  ['a right code', MfaAttemptResponseSchema, { succeeded: true }],
+  ['a right code with its proof', MfaV3ProofResponseSchema, { succeeded: true, mfaProof: 'p' }],
+  ['a change that wants a code', MfaChallengeSchema, { id: 'm1' }],
+])('reads %s by what counts, whatever else stands there', (_what, schema, needed) => {
+  expect([schema.parse(needed), schema.parse({ ...odd, ...needed })]).toEqual([
+    expect.objectContaining(needed),
+    expect.objectContaining(needed),
+  ]);
+  expect(schema.safeParse(odd).success).toBe(false);
 });
 
 it.each([

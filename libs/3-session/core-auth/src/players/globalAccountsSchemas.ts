@@ -1,5 +1,6 @@
 import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
+import { MfaChallengeSchema } from '../identity/mfaSchemas';
 
 const MismatchingFieldsSchema = z.object({
   email: z.string().nullish(),
@@ -25,16 +26,9 @@ export const AccountMatchResponseSchema = z.object({
 });
 export type AccountMatchResponse = z.infer<typeof AccountMatchResponseSchema>;
 
-const ProfileSyncMfaChallengeSchema = z.object({
-  id: z.string(),
-  issuedAt: z.string().nullish(),
-  expires: z.string().nullish(),
-  scope: z.string().nullish(),
-});
-
 export const ProfileSyncResponseSchema = z.object({
   success: z.boolean(),
-  mfaChallenge: ProfileSyncMfaChallengeSchema.nullable().default(null),
+  mfaChallenge: MfaChallengeSchema.nullable().default(null),
   updatedGlobalIds: listOf(z.string()).default([]),
 });
 export type ProfileSyncResponse = z.infer<typeof ProfileSyncResponseSchema>;

@@ -87,41 +87,47 @@ export const BetslipDeviceIdentifierSchema = z.object({
   slotNumber: z.int(),
 });
 
+/**
+ * An odd value in one of these hides neither the new odds nor the reason of a refusal. What a change is about, and a
+ * new line, must be readable: a price would go to another bet, or the bet out again at a line that nobody saw.
+ */
+const incidental = z.string().nullish().catch(null);
+
 const ErrorDetailsNewValueObjectSchema = z.object({
-  f: z.string().nullish(),
-  d: z.number().nullish(),
-  a: z.string().nullish(),
+  f: incidental,
+  d: z.number().nullish().catch(null),
+  a: incidental,
   /** What the betting engine really sends for the American price. */
-  americanOdds: z.string().nullish(),
+  americanOdds: incidental,
 });
 
 const ErrorDetailsObjectSchema = z.object({
   newValue: ErrorDetailsNewValueObjectSchema.nullish(),
   /** A decimal number, mostly as text. */
   line: z.union([z.string(), z.number()]).nullish(),
-  externalCode: z.int().nullish(),
-  details: z.string().nullish(),
-  message: z.string().nullish(),
-  selectionIds: z.array(z.string()).nullish(),
-  combinationErrorDetails: BetslipCombinationErrorSchema.nullish(),
+  externalCode: z.int().nullish().catch(null),
+  details: incidental,
+  message: incidental,
+  selectionIds: z.array(z.string()).nullish().catch(null),
+  combinationErrorDetails: BetslipCombinationErrorSchema.nullish().catch(null),
 });
 
 const ErrorDetailSchema = z.object({
-  message: z.string().nullish(),
-  code: z.string().nullish(),
+  message: incidental,
+  code: incidental,
   /** The refused part of the request: "/bets/1", "/bets/0/betLegs/2". */
   pointer: z.string().nullish(),
   selectionId: z.string().nullish(),
   marketId: z.string().nullish(),
   eventId: z.string().nullish(),
-  field: z.string().nullish(),
-  details: ErrorDetailsObjectSchema.nullish(),
+  field: incidental,
+  details: ErrorDetailsObjectSchema.nullish().catch(null),
 });
 
 export const BetslipAPIErrorResponseSchema = z.object({ errors: z.array(ErrorDetailSchema) });
 
 export const BetPlacementErrorsSchema = z.object({
-  errors: z.array(z.object({ message: z.string().nullish(), code: z.string().nullish() })),
+  errors: z.array(z.object({ message: z.string().nullish(), code: incidental })),
 });
 
 export const RemarkSchema = z.object({

@@ -187,6 +187,11 @@ test.each([
     refused(409, { errors: [{ message: 'Moved', details: { newValue: 2500 } }] }),
     { type: 'api', message: 'Moved', newValue: 2500 },
   ],
+  [
+    'a refusal with odd values beside the new one',
+    refused(409, { errors: [{ message: 'Moved', code: 17, field: {}, details: { newValue: 2500 } }] }),
+    { type: 'api', message: 'Moved', newValue: 2500 },
+  ],
   ['a plain no', refused(403, 'no'), { type: 'network', message: 'HTTP 403 Forbidden' }],
   ['a gateway that gave up', refused(504, { errors: [{ message: 'Upstream timeout' }] }), { type: 'network' }],
   ['a broken gateway', refused(502, 'no'), { type: 'network' }],

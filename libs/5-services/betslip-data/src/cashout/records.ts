@@ -30,10 +30,10 @@ export const CashoutQuoteSchema = z.object({
 const CashoutErrorDetailsSchema = z.object({ newValue: money });
 
 const CashoutErrorSchema = z.object({
-  message: text,
-  code: text,
-  field: text,
-  details: CashoutErrorDetailsSchema.nullish(),
+  message: text.catch(null),
+  code: text.catch(null),
+  field: text.catch(null),
+  details: CashoutErrorDetailsSchema.nullish().catch(null),
 });
 
 export const CashoutAPIErrorResponseSchema = z.object({ errors: z.array(CashoutErrorSchema) });

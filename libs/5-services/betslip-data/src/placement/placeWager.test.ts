@@ -324,6 +324,17 @@ describe('a price that has moved', () => {
     });
   });
 
+  it('is shown although the refusal has odd values where nobody looks', async () => {
+    const newValue = { americanOdds: '+150', a: 150, f: null, d: '2.5' };
+    const details = { newValue, externalCode: 'E-17', details: 4, selectionIds: 'a', combinationErrorDetails: 'none' };
+    const error = { selectionId: 'a', message: 'New odds', code: 409, field: {}, details };
+    openBook([{ status: 400, body: { errors: [error] } }]);
+    fillBetslip(straight('a', seen));
+    await settle(placeWager('straight'));
+    expect(betslipStore$.straights.peek()[0]).toMatchObject({ odds: { a: 150, d: 2.5 }, previousOdds: { a: 120 } });
+    expect(placeWagerStore$.errorMessage.peek()).toBe('New odds');
+  });
+
   const flexGroup = { type: 'flex-group', legRefs: ['a', 'b'], prices: [] };
   it.each([
     ['a parlay', 'default', undefined],

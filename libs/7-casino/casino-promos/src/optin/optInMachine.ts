@@ -28,6 +28,7 @@ import {
   reportSuccess,
   resumeOutcomes,
   tellLateClaim,
+  type Ending,
 } from '../shared/outcomes';
 import {
   cancelled,
@@ -159,7 +160,7 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
     const player = playerScope.mark();
     store.setOptingIn(true);
     reportSuccess('opt_in.cancel_and_replace', { oldBonusInstanceId, newBonusConfigurationId });
-    let metric = 'opt_in.cancel_old_error';
+    let earlier: Ending | undefined;
     let isLate = false;
     const pressedAt = pageNow();
     /** Other promotions can be claimed meanwhile, and this one waits. */
@@ -176,12 +177,12 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       // It is gone, however the claim ends.
       messageBus.emit(cancelled, { bonusInstanceId: oldBonusInstanceId });
       refreshBonuses();
-      metric = 'opt_in.claim_new_error';
+      earlier = given.result;
       messageBus.emit(optInClaiming, { bonusConfigurationId: newBonusConfigurationId });
       const claimNew = () => service.claim(playerId, newBonusConfigurationId);
       const taken = await claimOnce(newBonusConfigurationId, claimNew, goOn);
       if (pageNow() !== pressedAt) goOn();
-      if (isLate) return tellLateClaim(taken);
+      if (isLate) return tellLateClaim(taken, earlier);
       if (taken.state === 'failed') throw taken.error;
       if (taken.state === 'done') succeed(newBonusConfigurationId, taken.result);
       else if (playerScope.isCurrent(player)) store.reset();
@@ -191,12 +192,13 @@ export function createOptInMachine({ service, store }: OptInMachineOptions) {
       if (isLate) {
         // Nothing opens over what the player has gone on to.
         const request = { configurationId: newBonusConfigurationId, heldBefore: [] };
-        return tellLateClaim({ state: 'failed', request, error });
+        return tellLateClaim({ state: 'failed', request, error }, earlier);
       }
       store.setOptingIn(false);
-      if (error instanceof PromotionNotCancellableError) store.showNotCancellable(error.gameName);
+      if (!earlier && error instanceof PromotionNotCancellableError) store.showNotCancellable(error.gameName);
       else {
         store.showCancelOptinError();
+        const metric = earlier ? 'opt_in.claim_new_error' : 'opt_in.cancel_old_error';
         monitoring.captureError(error, { domain: DOMAIN.PROMOS, metric });
       }
       messageBus.emit(optInFailed, { promoId: newBonusConfigurationId, reason: failureOf(error).reason });

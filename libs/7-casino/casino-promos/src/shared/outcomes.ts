@@ -53,8 +53,13 @@ export function failureOf(error: unknown): { reason: string; errorCode?: string 
   };
 }
 
-/** For a player who was told that it takes a while, and has gone on. */
-export function tellLateClaim(outcome: Outcome<Claim, Promo>): void {
+/** It may have been completed, or have expired, before the request arrived. */
+export type Ending = 'cancelled' | 'over';
+
+const ENDING_TEXT: Record<Ending, string> = { cancelled: 'Your bonus is cancelled.', over: 'Your bonus has ended.' };
+
+/** For a player who was told that it takes a while, and has gone on. `earlier`: what became of the bonus in its way. */
+export function tellLateClaim(outcome: Outcome<Claim, Promo>, earlier?: Ending): void {
   if (outcome.state === 'left') return;
   const promoId = outcome.request.configurationId;
   if (outcome.state === 'done') {
@@ -63,7 +68,8 @@ export function tellLateClaim(outcome: Outcome<Claim, Promo>): void {
     reportSuccess('opt_in.success', { bonusConfigurationId: promoId });
   } else {
     messageBus.emit(optInFailed, { promoId, ...failureOf(outcome.error) });
-    showToast('You weren’t opted in. Please try again.');
+    const what = earlier ? `${ENDING_TEXT[earlier]} You weren’t opted in to the new one.` : 'You weren’t opted in.';
+    showToast(`${what} Please try again.`);
   }
   refreshBonuses();
 }
@@ -85,11 +91,6 @@ const claims = createOutcomes<Claim, Promo>({
 interface Cancellation {
   bonusInstanceId: string;
 }
-
-/** It may have been completed, or have expired, before the request arrived. */
-type Ending = 'cancelled' | 'over';
-
-const ENDING_TEXT: Record<Ending, string> = { cancelled: 'Your bonus is cancelled.', over: 'Your bonus has ended.' };
 
 export function tellLateCancellation(outcome: Outcome<Cancellation, Ending>): void {
   if (outcome.state === 'left') return;
