@@ -21,7 +21,8 @@ export const enterVerifiedAddressSchema = z
     houseNumber: text,
     city: text,
     state: text,
-    zipCode: text.transform(toAsciiDigits),
+    // Phones fill in "39201-1234" as well.
+    zipCode: text.transform((code) => toAsciiDigits(code).replace(/^(\d{5})[ -]?\d{4}$/, '$1')),
     country: z.string(),
   })
   // One check of the whole record: the zip code is judged by the country even while other fields are empty.

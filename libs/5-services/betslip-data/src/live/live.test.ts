@@ -190,6 +190,14 @@ it('drops selections that can no longer be bet on, and prices what is left', asy
   expect(await slip.asked()).toEqual(['debounced', 'debounced', 'debounced']);
 });
 
+it('goes on asking about changed odds when another selection is taken away', async () => {
+  await follow(input('a', { odds: PRICE }), 'b');
+  push(A.selection, { price: SHORTER });
+  push('b-event', null);
+  expect(betslipStore$.straights.peek().map(({ selectionId }) => selectionId)).toEqual(['a']);
+  expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(true);
+});
+
 it('forgets the player’s credits and bonuses with the player, and asks what the next one is offered', async () => {
   authState.assign({ status: AuthStatus.AUTHENTICATED, playerId: '101' });
   const slip = await follow('a');

@@ -43,7 +43,10 @@ export function handleOnDelete(isIgnored: boolean, marketId?: string, selectionI
         straight.marketId === marketId || straight.selectionId === selectionId || straight.eventId === eventId,
     );
   if (deleted.length === 0) return;
-  removeSelections(deleted.map((straight) => straight.selectionId));
+  removeSelections(
+    deleted.map((straight) => straight.selectionId),
+    false,
+  );
   fireRemoveFromCart(deleted);
 }
 

@@ -50,11 +50,11 @@ function countOffers(): number {
 }
 
 /** Every change of selections that leaves some on the betslip ends here. */
-function onSelectionsChanged(): void {
+function onSelectionsChanged(isByPlayer = true): void {
   const before = countOffers();
   bonuses.clearNonPersistentBonusesOnSelectionChange(true);
   betslipStore$.lostOffer.set(countOffers() < before ? 'selections' : null);
-  agreeToChanges();
+  if (isByPlayer) agreeToChanges();
 }
 
 /** The last selection has gone: what comes next is a new betslip. */
@@ -110,10 +110,11 @@ function takeOff(selectionIds: readonly string[]): boolean {
   return !isEmpty();
 }
 
-export const removeSelections = (selectionIds: readonly string[]): void =>
+/** What the feed takes off answers no question about the others. */
+export const removeSelections = (selectionIds: readonly string[], isByPlayer = true): void =>
   batch(() => {
     if (!takeOff(selectionIds)) return;
-    onSelectionsChanged();
+    onSelectionsChanged(isByPlayer);
     // Until then the other bets show what they came to with the selection.
     betslipStore$.isBetBuildingLoading.set(true);
     requestQuote('debounced');

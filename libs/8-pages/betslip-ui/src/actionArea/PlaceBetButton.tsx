@@ -1,5 +1,5 @@
 import { placeBetButtonInfo$ } from '@varantis/betslip-data/actionState';
-import { betslipStore$, placeWagerStore$, type Bet } from '@varantis/betslip-data/store';
+import { betslipStore$, placeWagerStore$, resolvedSegment$, type Bet } from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { Button, useIsAnswerable } from '@varantis/ui/Button';
 import { getDecimalOdds } from '@varantis/ui/sbk/Odds';
@@ -39,8 +39,9 @@ export function PlaceBetButton({ description, onAction }: PlaceBetButtonProps) {
   const terms = useValue(readTerms);
   const asksToAccept = !isBusy && (action === 'acceptAndPlaceBet' || action === 'acceptChanges');
   const canAccept = useCanAccept(asksToAccept ? terms : undefined);
-  // "Deposit Now", or the question about other odds, may have stood here a moment ago.
-  const isNew = !useIsAnswerable(asksToAccept ? 'accept' : 'place');
+  const segment = useValue(resolvedSegment$);
+  // "Deposit Now", the question about other odds, or another kind of bet may have stood here a moment ago.
+  const isNew = !useIsAnswerable(`${asksToAccept ? 'accept' : 'place'} ${segment}`);
   const isAnswerable = !isNew && (canAccept || !asksToAccept);
   return (
     <View pointerEvents={isAnswerable ? 'auto' : 'box-only'}>
