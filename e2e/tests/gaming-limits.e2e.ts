@@ -251,7 +251,7 @@ testWith({ ...withCasino, expectedErrors: [/status of 401/, /HTTP 401/] })(
     const game = gamePage(page, 'Gem Cartel');
     await game.getByRole('button', { name: 'Spin' }).click();
     // Once the app knows of the two hours, it tells them until it is tapped.
-    await page.addLocatorHandler(page.getByTestId('session-toast-container'), (toast) => toast.click());
+    await page.addLocatorHandler(page.getByTestId('session-toast-container'), (toast) => toast.dispatchEvent('click'));
     sandbox.operator.world.clock.advance(2 * HOUR_MS);
     await expect(async () => {
       await game.getByRole('button', { name: 'Spin' }).click();

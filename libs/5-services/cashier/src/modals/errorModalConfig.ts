@@ -71,7 +71,7 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
   },
   payment_unfinished: {
     title: 'Finish your payment?',
-    message: 'It still waits for your approval. You can go back to its page, or cancel it.',
+    message: 'It may still wait for your approval. You can go back to its page, or cancel it.',
     buttons: {
       primary: { text: 'Continue', action: 'openAgain' },
       secondary: { text: 'Cancel Payment', action: 'close' },

@@ -61,6 +61,8 @@ type Change = (record: EmailPreferences) => EmailPreferences;
 /** Collects the edits of a burst and saves them in one go. What was shown before comes back when a save fails. */
 class SaveQueue {
   private pending: Change[] = [];
+  /** Read anew with the first edit of a burst, so that the save needn't wait for it. */
+  private latest: Promise<EmailPreferences> | undefined;
   private snapshot: EmailPreferences | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
   /** Known at once, while the rows hear of it with their next drawing: a tap may come before. */
@@ -84,6 +86,9 @@ class SaveQueue {
     if (!held) return;
     this.snapshot ??= held;
     this.pending.push(change);
+    this.latest ??= getEmailPreferences(account);
+    // The save hears of it.
+    this.latest.catch(() => undefined);
     clearTimeout(this.timer);
     this.timer = setTimeout(() => void this.flush(), BATCH_WINDOW_MS);
     this.queries.setQueryData(keyOf(account), change(held));
@@ -102,16 +107,17 @@ class SaveQueue {
 
   async flush(): Promise<void> {
     clearTimeout(this.timer);
-    const changes = this.pending;
+    const { pending: changes, latest: reading } = this;
     const account = getAccount();
     this.pending = [];
-    if (changes.length === 0 || !account) return;
+    this.latest = undefined;
+    if (!reading || !account) return;
     const { snapshot } = this;
     const player = playerScope.mark();
     this.tell({ isPending: true, isError: false });
     try {
       // Consent that was withdrawn elsewhere since the page was opened must not come back with another switch.
-      const latest = await getEmailPreferences(account);
+      const latest = await reading;
       if (!playerScope.isCurrent(player)) throw new Error('The player has left');
       const body = changes.reduce((record, change) => change(record), latest);
       const saved = await patchEmailPreferences({ ...account, body });
