@@ -83,11 +83,15 @@ test('the native code of this app and of its packages fits the installed version
     ...inPackages('nitrogen/generated/android/kotlin'),
   ];
   expect(checked.length).toBeGreaterThan(1);
+  const expoInterfaces = 'expo-modules-core/android/src/main/java/expo/modules/core/interfaces';
+  const reactNetwork = 'react-native/ReactAndroid/src/main/java/com/facebook/react/modules/network';
   // These need far more of Android than stands in for it here: their own errors don't count.
   const used = [
     join('expo-modules-core', 'android', 'src', 'main', 'java', 'expo', 'modules', 'kotlin'),
     join('expo-modules-core', 'android', 'src', 'withoutCompose'),
     join('react-native-nitro-modules', 'android', 'core', 'main', 'java'),
+    ...['ApplicationLifecycleListener.java', 'Package.java'].map((name) => join(expoInterfaces, name)),
+    ...['OkHttpClientFactory.kt', 'OkHttpClientProvider.kt'].map((name) => join(reactNetwork, name)),
   ];
   const kotlin = join(packages, 'kotlin-compiler');
   const coroutines = join(kotlin, 'lib', 'kotlinx-coroutines-core-jvm.jar');
@@ -104,6 +108,17 @@ test('the native code of this app and of its packages fits the installed version
   expect(stderr).toContain(': error: ');
   const problems = stderr.split('\n').filter((line) => line.includes(': error: '));
   expect(problems.filter((line) => !used.some((path) => line.includes(path)))).toEqual([]);
+});
+
+test('a build links all native code of this app', async () => {
+  const autolinking = join(packages, 'expo-modules-autolinking', 'bin', 'expo-modules-autolinking.js');
+  const { stdout } = await run(process.execPath, [autolinking, 'resolve', '-p', 'android', '--json'], { cwd: root });
+  type Project = { modules: unknown[]; packages: unknown[] };
+  const { modules } = JSON.parse(stdout) as { modules: { packageName: string; projects: Project[] }[] };
+  const linked = modules
+    .filter(({ projects }) => projects.some((project) => project.modules.length + project.packages.length > 0))
+    .map(({ packageName }) => packageName);
+  expect(linked).toEqual(expect.arrayContaining(readdirSync(join(root, 'modules'))));
 });
 
 /** How many states' links open each app, and the schemes by which other apps and pages know it. */

@@ -1,5 +1,6 @@
 /** As much of Android's and React Native's Kotlin API, by package, as the compiled native code names. */
 export const androidApi: Record<string, string> = {
+  'android.app': 'open class Application : android.content.Context()',
   'android.bluetooth': `
     class BluetoothManager { val adapter: BluetoothAdapter? get() = null }
     class BluetoothAdapter {
@@ -36,4 +37,29 @@ export const androidApi: Record<string, string> = {
   'com.facebook.proguard.annotations': 'annotation class DoNotStrip',
   'com.facebook.react.bridge': 'open class ReactApplicationContext : android.content.Context()',
   'dalvik.annotation.optimization': 'annotation class FastNative',
+  okhttp3: `
+    class Cache
+    class Request { val method: String get() = "" }
+    class Response
+    interface Call { fun isCanceled(): Boolean }
+    fun interface Interceptor {
+      fun intercept(chain: Chain): Response
+      interface Chain {
+        fun request(): Request
+        fun call(): Call
+        fun proceed(request: Request): Response
+      }
+    }
+    class OkHttpClient {
+      val cache: Cache? get() = null
+      class Builder {
+        fun cache(cache: Cache?): Builder = this
+        fun addNetworkInterceptor(interceptor: Interceptor): Builder = this
+        fun build(): OkHttpClient = OkHttpClient()
+      }
+    }`,
+  'okhttp3.internal.http2': `
+    enum class ErrorCode { REFUSED_STREAM }
+    class ConnectionShutdownException : java.io.IOException()
+    class StreamResetException(val errorCode: ErrorCode) : java.io.IOException()`,
 };

@@ -12,7 +12,7 @@ import { getBetConfig } from '../config';
 import { betslipStore$ } from '../store/betslipStore';
 import { placeWagerStore$, setPlacementState } from '../store/placeWagerStore';
 import { getModelOf } from './buildPlacementRequest';
-import { MAY_HAVE_BEEN_PLACED, NOT_PLACED } from './placementErrors';
+import { isRefusal, MAY_HAVE_BEEN_PLACED, NOT_PLACED } from './placementErrors';
 import type { Placement } from './placementLock';
 import { showPlacedCards } from './receipt';
 import type { PlacedBets } from './receiptCards';
@@ -128,12 +128,7 @@ type Sent = Taken | { placed?: undefined; cards?: undefined; error: unknown; isU
 const UNKNOWN: Sent = { error: new RequestFailedError(), isUnknown: true };
 
 /** `makeWay` is called when the end comes late, before the player hears of it. */
-async function follow(
-  key: string,
-  sent: SentBets,
-  call: () => Promise<{ placed: PlacedBets }>,
-  makeWay = () => {},
-): Promise<Sent> {
+async function follow(key: string, sent: SentBets, call: () => Promise<Taken>, makeWay = () => {}): Promise<Sent> {
   const outcome = placements.send(key, sent, call);
   let stopWaiting = () => {};
   let firstLook: ReturnType<typeof setTimeout> | undefined;
@@ -208,12 +203,25 @@ export function keepWithTrader(referred: ReferredBets): () => Promise<unknown> {
 }
 
 /** Takes a trader's offer for these bets. Until its fate is known they can't be placed anew. */
-export const acceptOnce = (
+export function acceptOnce(
   referred: ReferredBets,
   accept: () => Promise<PlacedBets>,
   makeWay: () => void,
-): Promise<Sent> =>
-  follow(identityOf(referred.request), describeReferred(referred), async () => ({ placed: await accept() }), makeWay);
+): Promise<Sent> {
+  const sent = describeReferred(referred);
+  const call = async (): Promise<Taken> => {
+    try {
+      return { placed: await accept() };
+    } catch (error) {
+      if (!isRefusal(error)) throw error;
+      // An offer is also gone once it was taken: by this request, if it was sent again on the way.
+      const cards = await findSentBets(sent).catch((unread) => Promise.reject(new RequestFailedError(unread)));
+      if (cards) return { cards };
+      throw error;
+    }
+  };
+  return follow(identityOf(referred.request), sent, call, makeWay);
+}
 
 /** Nobody hears the trader any more, who may still take the bets. Until that is known they can't be placed anew. */
 export async function followWithoutTrader(referred: ReferredBets, makeWay: () => void): Promise<void> {

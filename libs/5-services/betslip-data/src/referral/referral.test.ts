@@ -292,6 +292,16 @@ it('says that an offer has expired when the back-end no longer takes it', async 
   expect([placement(), referral()]).toEqual(['referring', 'offerExpired']);
 });
 
+it('shows the receipt when an offer is refused because it was taken already', async () => {
+  const { book, desk } = await referBet();
+  desk.say('OFFER', offer());
+  list(book, 50_000);
+  answerAcceptance(409);
+  await acceptOffer();
+  expect([placement(), referral()]).toEqual(['placedSuccess', 'idle']);
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b9'] });
+});
+
 it('ends with the session, and the desk’s late words reach nobody', async () => {
   const { desk } = await referBet();
   playerScope.change();

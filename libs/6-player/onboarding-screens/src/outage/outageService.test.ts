@@ -1,6 +1,7 @@
 import { setSettingsForTests } from '@varantis/core-buildtime-config';
 import { resetJurisdictionForTests, setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient } from '@varantis/core-networking';
+import { Platform } from 'react-native';
 import { checkSplashStatus } from './outageService';
 import { registerOutageInterceptor } from './registerOutageInterceptor';
 import { clearOutage, splashOutageStore } from './splashOutageStore';
@@ -52,6 +53,18 @@ test('a region that is down takes the app away with the operator’s words, and 
   status = up;
   await checkSplashStatus('nj');
   expect(isSplashed()).toBe(false);
+});
+
+test.each([
+  ['android', { 'Cache-Control': 'no-cache' }, undefined],
+  // A header would have the browser ask for permission first, which a plain file server doesn't give.
+  ['web', undefined, 'no-store'],
+] as const)('on %s the status is asked for past what the device keeps', async (os, headers, cache) => {
+  const system = jest.replaceProperty(Platform, 'OS', os);
+  await checkSplashStatus('nj');
+  const init = jest.mocked(fetch).mock.lastCall![1];
+  expect([init?.headers, init?.cache]).toEqual([headers, cache]);
+  system.restore();
 });
 
 test('a check that hangs ends without an answer, and one without a document with the built-in words', async () => {

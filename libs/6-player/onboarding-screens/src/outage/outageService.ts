@@ -1,5 +1,6 @@
 import { fetchWithTimeout } from '@varantis/core-networking';
 import { jurisdictionScope, settleWithin } from '@varantis/platform';
+import { Platform } from 'react-native';
 import { z } from 'zod';
 import { fetchStateConfig, type OutageKind, resolveOutageConfig } from './outageConfig';
 import { splashOutageConfig } from './splashOutageConfig';
@@ -12,10 +13,14 @@ const statusSchema = z.object({
   kind: z.enum(['OUTAGE', 'UPGRADE', 'MAINTENANCE']).catch('OUTAGE'),
 });
 
+/** A phone's fetch ignores `cache`. In a browser the header would need the service's permission. */
+const pastTheCache = (): RequestInit =>
+  Platform.OS === 'web' ? { cache: 'no-store' } : { headers: { 'Cache-Control': 'no-cache' } };
+
 /** Undefined when nobody can say: that changes nothing, whatever is shown. */
 async function fetchStatus(region: string) {
   const url = `${splashOutageConfig.splashApiBaseUrl}/us/outage/status/${encodeURIComponent(region)}.json`;
-  const response = await fetchWithTimeout(url, { cache: 'no-store' });
+  const response = await fetchWithTimeout(url, pastTheCache());
   return response.ok ? statusSchema.parse(await response.json()) : undefined;
 }
 
