@@ -1,6 +1,6 @@
-import { placeBet, placeBetButton, pressKeys, pressPrice } from '../support/betslip';
+import { placeBet, placeBetButton, pressKeys, pressPrice, stakeField } from '../support/betslip';
 import { bettingOf } from '../support/betting';
-import { logIn } from '../support/player';
+import { logIn, seen } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
 import { desktop, expect, testWith } from '../support/test';
 
@@ -44,6 +44,24 @@ test('a worse price waits for the player, and a closed market keeps the bet unti
   await expect(placeBetButton(page)).toHaveText(/^Accept & Place Bet/);
   await placeBet(page);
   expect(bettingOf(sandbox).bets()).toMatchObject([{ legs: [{ price: { american: -200 } }] }]);
+});
+
+test('a staked parlay that loses a leg waits until the player has agreed to it', async ({ page, open, sandbox }) => {
+  await logIn(page);
+  const { liveBasketball, liveFootball, fight } = EVENTS;
+  const legs = [liveBasketball, liveFootball, fight].map((id) => linesOf(id).moneyline.home);
+  await open(`/betslip?selectionIds=${legs.join()}`);
+  await seen(page, 'menuitem', 'Parlays').click();
+  await stakeField(page, /3-Leg Parlay/).click();
+  await pressKeys(page, '50');
+  await expect(placeBetButton(page)).toHaveText(/^Place Bet/);
+
+  // A fight is not traded once it has begun.
+  sportsbookOf(sandbox).start(fight);
+  await expect(page.getByText('A selection has closed and was taken off. Check your bet.')).toBeVisible();
+  await expect(placeBetButton(page)).toHaveText(/^Accept & Place Bet.*\$50\.00/);
+  await placeBet(page);
+  expect(bettingOf(sandbox).bets()).toMatchObject([{ stakeCents: 5000, legs: [{}, {}] }]);
 });
 
 testWith({ address: '/', expectedErrors: [/net::ERR_|Network request failed/] })(

@@ -133,7 +133,7 @@ export function betCard(bet: Bet, { loyalty }: World, origin: string): BetHistor
   const [first] = legs as [BetLeg];
   const isOneEvent = legs.every(({ event }) => event === first.event);
   const preBoostCents = boost && potentialReturnsCents - boost.extraCents;
-  const taxes = taxesOf(bet);
+  const taxes = taxesOf(bet).map((tax) => ({ ...tax, refunded: status === 'void' || status === 'push' }));
   const earnsCredits = status === 'open' && paidBy === 'cash' && !bet.retailVenue && loyalty.isMember(account);
   const groupOf = (ids: readonly string[]) => {
     const own = legs.filter(({ selection }) => ids.includes(selection.id));

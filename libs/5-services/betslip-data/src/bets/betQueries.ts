@@ -135,6 +135,9 @@ interface BetsByIdOptions {
   refetchOnMount: false | 'always';
 }
 
+/** So that a list which loads with the statistics shares their request, and one that is refreshed has new ones. */
+const FIRST_PAGE = { staleTime: 5000 };
+
 /**
  * Bets of all states, whose ids stand in the statistics. Each page asks for these itself: it takes
  * the cached ones while they hold and waits for those under way, so it never shows an old list of
@@ -145,7 +148,10 @@ const useBetsById = (options: BetsByIdOptions): UseInfiniteQueryResult<InfiniteD
     ...REQUEST_RULES,
     queryKey: options.queryKey,
     queryFn: async ({ pageParam: pageIndex }): Promise<GlobalBetsPage> => {
-      const statistics = await queryClient.fetchQuery<GlobalBetStats>(options.statistics);
+      const statistics = await queryClient.fetchQuery<GlobalBetStats>({
+        ...options.statistics,
+        ...(pageIndex === 0 && FIRST_PAGE),
+      });
       const ids = GlobalBetsPaginationService.extractAndSortBetIds(statistics, options.selection);
       const wanted = GlobalBetsPaginationService.getPageOfBetIds(ids, pageIndex);
       if (wanted.length === 0) return { bets: [], pageIndex, hasNextPage: false };

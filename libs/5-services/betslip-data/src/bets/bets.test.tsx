@@ -203,6 +203,10 @@ describe('bets of all states', () => {
   });
 
   test.each([
+    [
+      'a refresh by the player',
+      () => queryClient.refetchQueries({ queryKey: betslipKeys.globalMyBets('bq-ms', 'open') }),
+    ],
     ['a refresh after a bet', refreshBets],
     ['a change to the tab of open bets', () => useOpenBetsCache().reset()],
     ['a change to all bets', () => useMyBetsCache().reset()],
@@ -214,6 +218,7 @@ describe('bets of all states', () => {
       return statistics(request);
     };
     ids = ['new', ...ids];
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
     void refresh();
     await settle();
     await settle();

@@ -198,6 +198,23 @@ it('goes on asking about changed odds when another selection is taken away', asy
   expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(true);
 });
 
+test.each([
+  ['that loses a leg is asked about, whatever odds are accepted', '50', ['c'], true],
+  ['is asked about until the last selection has gone too', '50', ['c', 'b', 'a'], false],
+  ['without a stake is nobody’s bet', '', ['c'], false],
+])('a parlay %s', async (_title, stake, gone, waits) => {
+  await follow('a', 'b', 'c');
+  setOddsPreference('acceptAll');
+  answer(fullQuote());
+  setParlayWagerString('parlay', stake);
+  for (const id of gone) push(`${id}-event`, null);
+  answer(fullQuote());
+  expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(waits);
+  acceptPriceChanges();
+  answer(fullQuote());
+  expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(false);
+});
+
 it('forgets the player’s credits and bonuses with the player, and asks what the next one is offered', async () => {
   authState.assign({ status: AuthStatus.AUTHENTICATED, playerId: '101' });
   const slip = await follow('a');

@@ -1,10 +1,11 @@
 import { batch } from '@varantis/state';
 
 import { fireRemoveFromCart } from '../analytics';
-import { betslipStore$ } from '../store';
 import { removeSelections } from '../store/betslip-actions';
+import { betslipStore$, peekBets, setPendingPriceOrLineChange } from '../store/betslipStore';
 import { syncAllLegsFromStraights } from '../store/legs';
 import type { Suspension } from '../store/models';
+import { placeWagerStore$ } from '../store/placeWagerStore';
 import { patchStraight } from '../store/straights';
 
 interface SelectionState {
@@ -43,10 +44,19 @@ export function handleOnDelete(isIgnored: boolean, marketId?: string, selectionI
         straight.marketId === marketId || straight.selectionId === selectionId || straight.eventId === eventId,
     );
   if (deleted.length === 0) return;
-  removeSelections(
-    deleted.map((straight) => straight.selectionId),
-    false,
+  const selectionIds = deleted.map((straight) => straight.selectionId);
+  const { parlays, roundRobins, teaser } = peekBets();
+  const isStakedTogether = [...parlays, ...roundRobins, teaser].some(
+    (bet) => bet && bet.wager > 0 && bet.legs?.some((leg) => selectionIds.includes(leg.selectionId)),
   );
+  batch(() => {
+    removeSelections(selectionIds, false);
+    // With a leg less it is another bet, which the player has to agree to.
+    if (isStakedTogether && betslipStore$.straights.peek().length > 0) {
+      placeWagerStore$.autoAcceptState.set('selectionClosed');
+      setPendingPriceOrLineChange(true);
+    }
+  });
   fireRemoveFromCart(deleted);
 }
 

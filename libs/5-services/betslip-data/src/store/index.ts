@@ -17,7 +17,6 @@ export type {
   CombinationErrorViewModel,
   ErrorSelection,
   FlexState,
-  Suspension,
   BetslipSegment,
   Bet,
   FreebetToken,

@@ -38,8 +38,8 @@ interface PlaceWagerState {
   wasPlacementFromQuickBet: boolean;
   /** What was on the betslip at the press: whatever comes later is no part of the placed bets. */
   pressedSelectionIds: string[];
-  /** What the last placement met and the player's preference does not accept. */
-  autoAcceptState: ModelChangeReason | null;
+  /** What the last placement met and the player's preference does not accept, or that a staked bet has lost a leg since. */
+  autoAcceptState: ModelChangeReason | 'selectionClosed' | null;
 }
 
 const initialState = (): PlaceWagerState => ({

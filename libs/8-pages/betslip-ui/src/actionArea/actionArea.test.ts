@@ -23,6 +23,11 @@ test.each<[string, MessageFacts, string | undefined]>([
   ['nothing is wrong', {}, undefined],
   ['a cool-off comes before all else', { isCoolOff: true, storeErrors: [refusal] }, 'cool-off'],
   ['a change that can be accepted', { isBettable: true, autoAcceptState: 'lineChange' }, 'auto-accept'],
+  [
+    'a bonus that went with a closed selection',
+    { isBettable: true, autoAcceptState: 'selectionClosed', lostOffer: 'selections' },
+    'lost-offer',
+  ],
   ['a change that can not', { autoAcceptState: 'lineChange', storeErrors: [refusal] }, 'store-Market closed'],
   ['a suspension matters to a parlay', { segment: 'parlay', hasSuspendedSelections: true }, 'suspension-info'],
   ['and not to straights', { segment: 'straight', hasSuspendedSelections: true }, undefined],

@@ -17,7 +17,7 @@ export interface MessageFacts {
   isCoolOff?: boolean;
   /** Something on the betslip can be placed. */
   isBettable?: boolean;
-  /** A change of price or line that the player's preference doesn't accept. */
+  /** A change that waits for the player to accept it. */
   autoAcceptState?: string | null;
   segment?: BetslipSegment;
   hasSuspendedSelections?: boolean;
@@ -36,6 +36,7 @@ const CHANGES: Record<string, string> = {
   oddsChanged: 'Some odds have changed for your selections',
   lineChange: 'Some lines have changed for your selections',
   lineAndOddsChanged: 'Some lines & odds have changed for your selections',
+  selectionClosed: 'A selection has closed and was taken off. Check your bet.',
 };
 
 const LOST_OFFERS = {
@@ -79,12 +80,14 @@ function storeAlert({ details, message, errorStatus }: BetslipError): Alert | un
 function* candidates(facts: MessageFacts): Generator<Alert | undefined> {
   const { autoAcceptState, segment, selectionId, straights = [] } = facts;
   const change = CHANGES[autoAcceptState ?? ''];
-  if (facts.isBettable && change) yield alert('auto-accept', 'warning', change);
+  const lostOffer = facts.lostOffer && alert('lost-offer', 'warning', LOST_OFFERS[facts.lostOffer]);
+  // A bonus that went with the closed selection tells of both.
+  const tellsOfBoth = autoAcceptState === 'selectionClosed' && facts.lostOffer === 'selections';
+  if (facts.isBettable && change) yield (tellsOfBoth && lostOffer) || alert('auto-accept', 'warning', change);
   // A teaser is all of its selections or none.
   if (segment && segment !== 'straight' && segment !== 'teasers' && facts.hasSuspendedSelections)
     yield alert('suspension-info', 'warning', 'Suspended selections will not be included');
   yield REFERRALS[facts.referralState ?? ''];
-  const lostOffer = facts.lostOffer && alert('lost-offer', 'warning', LOST_OFFERS[facts.lostOffer]);
   // Before the refusal that told of it.
   if (lostOffer && facts.lostOffer !== 'selections') yield lostOffer;
   if (facts.placementStatus === 'error' && facts.placementError)

@@ -9,6 +9,7 @@ import {
   allSelectionsInBetslip,
   deduplicateBets,
   deriveBetHistoryCardProps,
+  formatTaxItems,
   hasBoxScore,
   isMultiLeg,
 } from './betHistory';
@@ -63,6 +64,8 @@ test.each<[string, Partial<Bet>, object]>([
     { paysStrikethrough: '$15.00', boostType: 'tiered-profit-boost' },
   ],
   ['a bonus bet', { wagerType: 'Bonus Bet' }, { isBonus: true }],
+  ['a void bet', settled('void', 1000), { paysLabel: 'Refunded', payout: '$10.00' }],
+  ['a void bonus bet, which comes back itself', settled('void', 0), { result: 'void', payout: undefined }],
   ['a bet in Ontario', { universe: 'bq-on' }, { stake: 'C$10.00', payout: 'C$19.09' }],
   ['credits', { rewardCreditsTotal: 500 }, { rewardCreditsUsed: '$5.00' }],
   [
@@ -72,6 +75,13 @@ test.each<[string, Partial<Bet>, object]>([
   ],
 ])('what the card says of %s', (_, more, expected) => {
   expect(deriveBetHistoryCardProps({ ...bet, ...more }, 'american')).toMatchObject(expected);
+});
+
+test('only a wager tax that was charged and kept stands as it is', () => {
+  const tax = { taxName: 'Wager Tax', taxAmount: 25, taxApplied: true };
+  const taxPassthroughs = [tax, { ...tax, refunded: false }, { ...tax, refunded: true }, { ...tax, taxApplied: false }];
+  const struck = formatTaxItems({ ...bet, taxPassthroughs }).map(({ strikethroughRow }) => strikethroughRow);
+  expect(struck).toEqual([false, false, true, true]);
 });
 
 test('small rules about bets', () => {

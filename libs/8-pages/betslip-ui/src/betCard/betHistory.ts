@@ -73,9 +73,9 @@ export interface PayoutRow {
 }
 
 export const formatTaxItems = (bet: Bet): PayoutRow[] =>
-  (bet.taxPassthroughs ?? []).flatMap(({ taxName, taxAmount, taxApplied }) => {
+  (bet.taxPassthroughs ?? []).flatMap(({ taxName, taxAmount, taxApplied, refunded }) => {
     const value = money(taxAmount, bet);
-    return value ? { label: taxName || 'Tax', value, strikethroughRow: taxApplied === false } : [];
+    return value ? { label: taxName || 'Tax', value, strikethroughRow: taxApplied === false || refunded === true } : [];
   });
 
 /** Bets of one moment may come at the end of one page and at the start of the next. */
@@ -136,6 +136,9 @@ export function deriveBetHistoryCardProps(bet: Bet, oddsFormat: OddsFormat) {
   // The box score names the match already.
   const marketName = hasBoxScore(bet) ? subtitle[0] : subtitle.join(' · ');
   const isBoosted = Boolean(profitBoost) && !settled;
+  const paysLabel = settled ? ((result && PAYS_LABELS[result]) ?? 'Paid') : 'To Pay';
+  // A bonus bet comes back as one, and no money does.
+  const isWithoutMoney = paysLabel === 'Refunded' && settled?.payout === 0;
   return {
     settled: isSettled(bet),
     result,
@@ -143,8 +146,8 @@ export function deriveBetHistoryCardProps(bet: Bet, oddsFormat: OddsFormat) {
     marketName: marketName || undefined,
     odds: price ? getOddsString(price, oddsFormat) : undefined,
     stake: money(bet.totalStake, bet),
-    paysLabel: settled ? ((result && PAYS_LABELS[result]) ?? 'Paid') : 'To Pay',
-    payout: money(settled ? settled.payout : bet.potentialReturns, bet),
+    paysLabel,
+    payout: isWithoutMoney ? undefined : money(settled ? settled.payout : bet.potentialReturns, bet),
     paysStrikethrough: isBoosted ? formatPreBoostReturns(bet) : undefined,
     boostType: profitBoost?.boostType ?? undefined,
     isBonus: isBonusBet(bet),

@@ -45,7 +45,8 @@ export function runBetslipAction(action: BetslipAction, ways: Omit<Ways, 'onNavi
       break;
     case 'acceptAndPlaceBet':
       if (!mayPlace()) break;
-      wasPriceAccepted$.set(true);
+      // No preference accepts a closed selection.
+      wasPriceAccepted$.set(placeWagerStore$.autoAcceptState.peek() !== 'selectionClosed');
       acceptChanges();
       place();
       break;
