@@ -38,7 +38,10 @@ playerScope.register({
   reset: () => {
     // Behind an open receipt the betslip still holds its bets. Without it, they would look like new ones.
     if (placeWagerStore$.placementState.peek() === 'placedSuccess') clearPlaced();
+    const isLegGone = placeWagerStore$.autoAcceptState.peek() === 'selectionClosed';
     resetPlaceWager();
+    // The stakes stay on the slip, and so does the question about them.
+    if (isLegGone) placeWagerStore$.autoAcceptState.set('selectionClosed');
     if (isPlacementLocked()) forgetWithNextPlayer(authState.playerId.peek());
     interrupt('You were logged out');
   },

@@ -34,7 +34,8 @@ export function takeOverChanges(errors: readonly PlacementError[], request: Plac
     before.forEach(notePriceOrLineChange);
   });
   const state = deriveAutoAcceptState(changes, betslipStore$.oddsPreference.peek(), getDirection(changed, request));
-  placeWagerStore$.autoAcceptState.set(state);
+  const isLegGone = placeWagerStore$.autoAcceptState.peek() === 'selectionClosed';
+  placeWagerStore$.autoAcceptState.set(state ?? (isLegGone ? 'selectionClosed' : null));
   const isAsked = state !== null || changes.hasLineChange;
   if (isAsked) setPendingPriceOrLineChange(true);
   // A flex parlay pays by many prices, of which a refusal names one.

@@ -83,6 +83,12 @@ function* candidates(facts: MessageFacts): Generator<Alert | undefined> {
   const lostOffer = facts.lostOffer && alert('lost-offer', 'warning', LOST_OFFERS[facts.lostOffer]);
   // A bonus that went with the closed selection tells of both.
   const tellsOfBoth = autoAcceptState === 'selectionClosed' && facts.lostOffer === 'selections';
+  const refusal =
+    facts.placementStatus === 'error' && facts.placementError
+      ? alert('placement-error', 'error', readablePlacementError(facts.placementError))
+      : undefined;
+  // Why a bet was refused stands nowhere else; that a leg has gone, the slip shows.
+  if (autoAcceptState === 'selectionClosed') yield refusal;
   if (facts.isBettable && change) yield (tellsOfBoth && lostOffer) || alert('auto-accept', 'warning', change);
   // A teaser is all of its selections or none.
   if (segment && segment !== 'straight' && segment !== 'teasers' && facts.hasSuspendedSelections)
@@ -90,8 +96,7 @@ function* candidates(facts: MessageFacts): Generator<Alert | undefined> {
   yield REFERRALS[facts.referralState ?? ''];
   // Before the refusal that told of it.
   if (lostOffer && facts.lostOffer !== 'selections') yield lostOffer;
-  if (facts.placementStatus === 'error' && facts.placementError)
-    yield alert('placement-error', 'error', readablePlacementError(facts.placementError));
+  yield refusal;
   for (const error of facts.storeErrors ?? []) yield storeAlert(error);
   for (const straight of straights) {
     const isShown = selectionId === undefined || straight.selectionId === selectionId;

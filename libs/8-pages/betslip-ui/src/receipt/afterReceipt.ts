@@ -1,4 +1,11 @@
-import { clearAllBonuses, clearPlaced, holdsPlaced, refreshBetBuilding, setSegment } from '@varantis/betslip-data';
+import {
+  acceptPriceChanges,
+  clearAllBonuses,
+  clearPlaced,
+  holdsPlaced,
+  refreshBetBuilding,
+  setSegment,
+} from '@varantis/betslip-data';
 import {
   type Bet,
   betslipStore$,
@@ -43,6 +50,8 @@ export function betAgain(): void {
   const { straights, parlays, roundRobins, teaser, selectionCount } = betslipStore$;
   batch(() => {
     closeReceipt();
+    // What was asked about the placed bets means nothing for the next.
+    acceptPriceChanges();
     clearAllBonuses({ forceClear: true });
     straights.set(straights.peek().map(withoutStake));
     parlays.set(
