@@ -62,8 +62,10 @@ function checkContents(folder) {
 
 /** What an update's manifest must hold as `extra.expoClient`: the bundle alone doesn't know the app's scheme. */
 async function writePublicConfig(folder, extraEnv) {
-  const { code, output } = await run('expo', ['config', '--type', 'public', '--json'], { quiet: true, extraEnv });
-  // Node's warnings come on lines of their own.
+  const { code, output } = await run('expo', ['config', '--type', 'public', '--json'], {
+    quiet: true,
+    extraEnv: { ...extraEnv, NODE_NO_WARNINGS: '1' },
+  });
   const config = output.split('\n').find((line) => line.startsWith('{'));
   if (code !== 0 || !config) stop(`${output}\nThe app's public configuration can't be read.`);
   writeFileSync(join(folder, 'expoConfig.json'), config);

@@ -129,7 +129,7 @@ async function accessibilityFaults(allowed: typeof exceptions): Promise<string[]
 
 /**
  * Call it before a page opens. The function it returns waits until something is drawn and its requests are answered,
- * twice in a row: one response starts the next. It gives up without a word, and waits for nothing that  test holds.
+ * twice in a row: one response starts the next. It gives up without a word, and waits for nothing that a test holds.
  */
 export function followRequests(page: Page, { operator }: Sandbox) {
   const pending = new Set<Request>();

@@ -8,6 +8,7 @@ import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 import { acceptPriceChanges, addSelection, getStraight, removeSelection, resetAltLine, setParlayWagerString } from '..';
 import { betBuildingService } from '../quotes';
 import { betslipStore$, setOddsPreference } from '../store';
+import type { BetslipBonus } from '../store/models';
 import { patchStraight } from '../store/straights';
 import { answer, fullQuote, input, startBetslip } from '../store/testing/betslip';
 import { initBetslipSubscriptions } from '.';
@@ -213,6 +214,18 @@ test.each([
   acceptPriceChanges();
   answer(fullQuote());
   expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(false);
+});
+
+it('goes on telling of the bonus that went with the first of two legs', async () => {
+  await follow('a', 'b', 'c', 'd');
+  answer(fullQuote());
+  setParlayWagerString('parlay', '50');
+  const boost = { campaignId: 'boost', tokenType: 'PROFIT_BOOST' } as BetslipBonus;
+  patchStraight('a', () => ({ selectedBonus: boost }));
+  for (const gone of ['d-event', 'c-event']) {
+    push(gone, null);
+    expect(betslipStore$.lostOffer.peek()).toBe('selections');
+  }
 });
 
 it('forgets the player’s credits and bonuses with the player, and asks what the next one is offered', async () => {

@@ -53,7 +53,10 @@ function countOffers(): number {
 function onSelectionsChanged(isByPlayer = true): void {
   const before = countOffers();
   bonuses.clearNonPersistentBonusesOnSelectionChange(true);
-  betslipStore$.lostOffer.set(countOffers() < before ? 'selections' : null);
+  const hasLost = countOffers() < before;
+  // A further leg that closes doesn't answer for the bonus that went with the first.
+  const isStillAsked = !isByPlayer && placeWagerStore$.autoAcceptState.peek() === 'selectionClosed';
+  if (hasLost || !isStillAsked) betslipStore$.lostOffer.set(hasLost ? 'selections' : null);
   if (isByPlayer) agreeToChanges();
 }
 

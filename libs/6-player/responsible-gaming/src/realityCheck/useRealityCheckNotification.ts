@@ -26,8 +26,6 @@ export function useRealityCheckNotification(interval: number | null) {
   const [wagered, setWagered] = useState<{ playerId: string; cents: number } | null>(null);
   const [sessionSeconds, setSessionSeconds] = useState(0);
   const isOpen = playerId !== '' && openFor === playerId;
-  // Who has logged out is not met by it at the next login.
-  useEffect(() => () => setOpenFor(null), [playerId]);
 
   useEffect(() => {
     if (!interval || isOpen || !playerId) return undefined;
