@@ -18,6 +18,10 @@ function complete(cards: BetHistoryCard[], sent: readonly PlacementBet[], straig
   }
 }
 
+/** The welcome offer goes with bets for the player's own money alone. */
+const isPlain = ({ campaignId, freebetTokens, rewardCreditsPerLine }: PlacementBet) =>
+  !campaignId && !freebetTokens && !rewardCreditsPerLine;
+
 interface Receipt {
   placed: PlacedBets;
   /** As they were sent, if they were placed unchanged. */
@@ -57,7 +61,7 @@ export async function showReceipt({
     correlationId: placed.correlationId ?? undefined,
     receiptCards: complete(cards, sent, straights),
     placedAt: new Date(platformNow()).toISOString(),
-    welcomeOffer: welcomeOfferOnBet(),
+    welcomeOffer: sent.every(isPlain) ? welcomeOfferOnBet() : undefined,
     requestedLines: extractRequestedLinesFromSelections(straights),
   });
   setPlacementState('placedSuccess');

@@ -196,7 +196,8 @@ export const WithdrawalRequestSchema = z.object({
 export const WithdrawalResponseSchema = z.object({
   /** "rejected", "requiresMfa"; anything else was accepted. Asked for later, it may be "cancelled" as well. */
   status: z.string(),
-  mfaId: z.string().nullish(),
+  // Only the status decides what became of the money.
+  mfaId: z.string().nullish().catch(null),
 });
 
 export const BankCredentialsSchema = z.object({ token: z.string().min(1) });

@@ -1,5 +1,5 @@
 import { Body } from '@varantis/ui/Body';
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Heading';
 import { View } from 'react-native';
 import { useCurrency } from '../money/currency';
@@ -48,7 +48,7 @@ export function RefundConfirmModal() {
         what={(amount) => `your refund of ${amount} went through`}
         whereToLook="Please check your balance."
       />
-      <View className="w-full gap-xs">
+      <NewButtons className="w-full gap-xs">
         <Button
           fluid
           size="lg"
@@ -58,7 +58,7 @@ export function RefundConfirmModal() {
           onPress={refund}
         />
         <Button fluid type="minimal" text={isOpen ? 'Close' : 'No, keep it'} onPress={cashierActions.closeModal} />
-      </View>
+      </NewButtons>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { Body } from '@varantis/ui/Body';
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { Heading } from '@varantis/ui/Heading';
 import { Icon } from '@varantis/ui/Icon';
 import { View } from 'react-native';
@@ -30,7 +30,7 @@ export function PendingWithdrawalCancellationConfirmation() {
         what={(amount) => `your withdrawal of ${amount} was cancelled`}
         whereToLook="Please check your balance."
       />
-      <View className="w-full gap-xs">
+      <NewButtons className="w-full gap-xs">
         <Button
           fluid
           size="lg"
@@ -47,7 +47,7 @@ export function PendingWithdrawalCancellationConfirmation() {
           accessibilityLabel={isBeingCancelled ? 'Back' : 'No, keep the withdrawal'}
           onPress={leave}
         />
-      </View>
+      </NewButtons>
     </View>
   );
 }

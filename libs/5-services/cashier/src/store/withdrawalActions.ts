@@ -1,9 +1,11 @@
 import { brandCode } from '@varantis/core-buildtime-config';
+import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { cashierApi } from '../api/cashierApi';
 import { getApiContext, type CashierApiContext } from '../api/context';
 import { toApiError } from '../api/errors';
 import { buildCashierMethods } from '../methods/buildCashierMethods';
 import { resolveAPIBrand } from '../methods/resolveAPIBrand';
+import { WITHDRAWAL_MIN_CENTS } from '../money/smallestAmounts';
 import { reportNuveiFallback } from '../reports/monitoring';
 import { assign, getState, markVisit } from './cashierState';
 import { navigateWithoutHistory } from './navigation';
@@ -15,6 +17,14 @@ function showHostedWithdrawal(): false {
   navigateWithoutHistory('NUVEI_CASHIER_WITHDRAWAL');
   reportNuveiFallback('withdrawal');
   return false;
+}
+
+/** Why no method can be pressed. */
+function explainBalance(cents: number): string | null {
+  if (cents <= 0) return 'You have no funds available to withdraw at this time.';
+  return cents < WITHDRAWAL_MIN_CENTS
+    ? `The smallest withdrawal is ${formatDollarDisplay(WITHDRAWAL_MIN_CENTS)}.`
+    : null;
 }
 
 /** Reads methods, balance and pending withdrawals. False when there is no method at all; fails by throwing. */
@@ -46,9 +56,9 @@ async function loadWithdrawalMethods(context: CashierApiContext, isSameVisit: ()
     isLoading: false,
     error: null,
     quotaBannerMessage,
-    balanceBannerMessage: withdrawableBalance === 0 ? 'You have no funds available to withdraw at this time.' : null,
+    balanceBannerMessage: explainBalance(withdrawableBalance),
   });
-  return available.length + saved.length > 0;
+  return available.length > 0 || saved.some(({ restriction }) => restriction.severity !== 'hidden');
 }
 
 /** True when the native withdrawal views can show; otherwise the hosted cashier has taken over. */

@@ -148,6 +148,21 @@ test('a channel whose code did not go out is not shown', async () => {
   expect(screen.getByText(/the email on file/)).toBeTruthy();
 });
 
+test('a code that was used up by a login without an answer leads back to the form, which says so', async () => {
+  onLogin.mockRejectedValueOnce(challenge({ channel: 'sms', reason: 'user-preference' }));
+  await open();
+  await logIn();
+  const payload = { ...normalizePamLoginError({ status: 404, body: {} }), code: 'MFA_PUSH_NOT_FOUND' };
+  resendLoginMfaPush.mockRejectedValueOnce(new AuthServiceLoginError('', { status: 404, payload }));
+  fireEvent.press(screen.getByText('Resend Code'));
+  await settle();
+  expect(screen.getByText('This code can no longer be used')).toBeTruthy();
+  expect(screen.getByLabelText('Password').props.value).not.toBe('');
+  await act(async () => void fireEvent.press(screen.getByText('Log In')));
+  await settle();
+  expect(onLogin).toHaveBeenCalledTimes(2);
+});
+
 test('two presses and the keyboard\'s "go" are one login; what was typed stays after a refusal', async () => {
   await open();
   onLogin.mockReturnValue(new Promise((_, reject) => setTimeout(() => reject(refused({}, 401)), 5000)));
@@ -227,7 +242,7 @@ test.each([
   const isActivated = code === 'nj';
   expect(authService.authState.csaInfo.peek() !== null).toBe(isActivated);
   expect(mockRouter.back).toHaveBeenCalledTimes(isActivated ? 1 : 0);
-  expect(screen.queryByText('Invalid username or password') !== null).toBe(!isActivated);
+  expect(screen.queryByText(/^You have no account in /) !== null).toBe(!isActivated);
   expect(isHeld()).toBe(false);
 });
 

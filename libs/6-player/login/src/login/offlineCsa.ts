@@ -1,18 +1,20 @@
 import { authState, AuthServiceLoginError, AuthStatus } from '@varantis/core-auth';
+import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 
-const TITLE = 'Invalid username or password';
-
-const createCredentialsInvalidLoginError = (): AuthServiceLoginError =>
-  new AuthServiceLoginError(TITLE, {
+/** Stands above the form as a refusal of the platform does. */
+export const createLoginError = (title: string, displaySubtext: string, code: string): AuthServiceLoginError =>
+  new AuthServiceLoginError(title, {
     status: 401,
-    payload: {
-      status: 401,
-      body: null,
-      displayMessage: TITLE,
-      displaySubtext: 'Please check your credentials and try again.',
-      code: 'CREDENTIALS_INVALID',
-    },
+    payload: { status: 401, body: null, displayMessage: title, displaySubtext, code },
   });
+
+/** Whoever is told that their password is wrong resets it, and reads the same again. */
+const createNoAccountHereError = (): AuthServiceLoginError =>
+  createLoginError(
+    `You have no account in ${getCurrentJurisdiction()?.jurisdictionDisplay ?? 'this state'}`,
+    'Your password is right. Log in where your account is, or join here.',
+    'CREDENTIALS_INVALID',
+  );
 
 /** The credentials are right, but the player has no account in this state yet. */
 export function hasPendingOfflineCsaLogin(): boolean {
@@ -25,6 +27,4 @@ type OfflineCsaResolution =
   | { action: 'showCredentialsError'; error: AuthServiceLoginError };
 
 export const resolvePendingOfflineCsaAfterLogin = (isCsaEnabled: boolean): OfflineCsaResolution =>
-  isCsaEnabled
-    ? { action: 'dismissForCsa' }
-    : { action: 'showCredentialsError', error: createCredentialsInvalidLoginError() };
+  isCsaEnabled ? { action: 'dismissForCsa' } : { action: 'showCredentialsError', error: createNoAccountHereError() };

@@ -33,7 +33,7 @@ import { releaseLoginLock, underLoginLock } from './loginLock';
 import { unfinishedLoginUsername$ } from './loginObservables';
 import { buildCredentials, isLoginJurisdictionRequired } from './loginRules';
 import { LOGIN_CTA, MFA_CTA } from './loginTexts';
-import { hasPendingOfflineCsaLogin, resolvePendingOfflineCsaAfterLogin } from './offlineCsa';
+import { createLoginError, hasPendingOfflineCsaLogin, resolvePendingOfflineCsaAfterLogin } from './offlineCsa';
 import { trackLoggedIn, trackLoginRefused } from './trackLoginOutcome';
 import { useCredentialFields } from './useCredentialFields';
 import { useLoginBiometrics } from './useLoginBiometrics';
@@ -90,6 +90,12 @@ export function useLoginFlow({ onLoginSuccess, onPasswordExpired }: LoginFlowOpt
     onCodeAccepted: () => finish(LoginScreens.MFA, credentials),
     onCodeRefused(error) {
       if (!isMounted.current) dropLateRefusal(error);
+    },
+    onChallengeGone() {
+      startAnew();
+      login.failWithError(
+        createLoginError('This code can no longer be used', 'Log in again to get a new one.', 'MFA_PUSH_NOT_FOUND'),
+      );
     },
   });
 

@@ -1,4 +1,9 @@
-import type { LoginCredentials, LoginMfaChallenge, useLogin } from '@varantis/core-auth';
+import {
+  getLoginErrorDisplay,
+  type LoginCredentials,
+  type LoginMfaChallenge,
+  type useLogin,
+} from '@varantis/core-auth';
 import { useMfaFlow, useMfaLoginStrategy } from '@varantis/core-auth/mfa';
 import { useRef, useState } from 'react';
 import { LoginScreens, trackCtaClick, trackFormNext } from '../analytics/loginAnalytics';
@@ -19,10 +24,12 @@ interface LoginMfaOptions {
   onCodeAccepted: () => Promise<'handed-over' | void>;
   /** The code, or the login that follows it, was refused. */
   onCodeRefused: (error: Error) => void;
+  /** The platform no longer knows the login that the codes belong to: its answer was lost. */
+  onChallengeGone: () => void;
 }
 
 /** The login's second step: the challenge, the channel of its codes and the code that is typed. */
-export function useLoginMfa({ login, username, getCredentials, onCodeAccepted, onCodeRefused }: LoginMfaOptions) {
+export function useLoginMfa({ login, username, getCredentials, onCodeAccepted, ...on }: LoginMfaOptions) {
   const challenge = useRef<{ mfaId: string | null; latestPushId: string | null } | null>(null);
   // Ahead of the shown channel while a code on the new one is on its way.
   const channelInUse = useRef<LoginChannel>('sms');
@@ -41,10 +48,17 @@ export function useLoginMfa({ login, username, getCredentials, onCodeAccepted, o
     getChannel: () => channelInUse.current,
     getDisableMfa: () => remember.isRemembered,
     getCredentials,
-    resendLoginMfaPush: login.resendLoginMfaPush,
+    async resendLoginMfaPush(input) {
+      const outcome = await login.resendLoginMfaPush(input);
+      // For another channel it may mean that the player has none such.
+      const isSameChannel = channelInUse.current === channel;
+      if (!outcome.ok && isSameChannel && getLoginErrorDisplay(outcome.error).code === 'MFA_PUSH_NOT_FOUND')
+        on.onChallengeGone();
+      return outcome;
+    },
     async completeLoginMfa(input) {
       const outcome = await login.completeLoginMfa(input);
-      if (!outcome.ok) onCodeRefused(outcome.error);
+      if (!outcome.ok) on.onCodeRefused(outcome.error);
       return outcome;
     },
     isLoading: login.isLoading,
