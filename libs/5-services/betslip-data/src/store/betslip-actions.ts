@@ -54,9 +54,8 @@ function onSelectionsChanged(isByPlayer = true): void {
   const before = countOffers();
   bonuses.clearNonPersistentBonusesOnSelectionChange(true);
   const hasLost = countOffers() < before;
-  // A further leg that closes doesn't answer for the bonus that went with the first.
-  const isStillAsked = !isByPlayer && placeWagerStore$.autoAcceptState.peek() === 'selectionClosed';
-  if (hasLost || !isStillAsked) betslipStore$.lostOffer.set(hasLost ? 'selections' : null);
+  // What the feed takes off doesn't answer for a bonus that went before.
+  if (hasLost || isByPlayer) betslipStore$.lostOffer.set(hasLost ? 'selections' : null);
   if (isByPlayer) agreeToChanges();
 }
 

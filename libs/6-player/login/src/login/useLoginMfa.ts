@@ -30,7 +30,7 @@ interface LoginMfaOptions {
 
 /** The login's second step: the challenge, the channel of its codes and the code that is typed. */
 export function useLoginMfa({ login, username, getCredentials, onCodeAccepted, ...on }: LoginMfaOptions) {
-  const challenge = useRef<{ mfaId: string | null; latestPushId: string | null } | null>(null);
+  const challenge = useRef<{ mfaId: string | null; latestPushId: string | null; isChannelKnown: boolean } | null>(null);
   // Ahead of the shown channel while a code on the new one is on its way.
   const channelInUse = useRef<LoginChannel>('sms');
   const [channel, setChannel] = useState<LoginChannel>('sms');
@@ -51,7 +51,7 @@ export function useLoginMfa({ login, username, getCredentials, onCodeAccepted, .
     async resendLoginMfaPush(input) {
       const outcome = await login.resendLoginMfaPush(input);
       // For another channel it may mean that the player has none such.
-      const isSameChannel = channelInUse.current === channel;
+      const isSameChannel = channelInUse.current === channel && challenge.current?.isChannelKnown;
       if (!outcome.ok && isSameChannel && getLoginErrorDisplay(outcome.error).code === 'MFA_PUSH_NOT_FOUND')
         on.onChallengeGone();
       return outcome;
@@ -124,7 +124,7 @@ export function useLoginMfa({ login, username, getCredentials, onCodeAccepted, .
     isDeviceRemembered: remember.isRemembered,
     rememberDevice: remember.choose,
     start({ mfaId, channel: first, reason }: LoginMfaChallenge, challengedUsername: string) {
-      challenge.current = { mfaId, latestPushId: null };
+      challenge.current = { mfaId, latestPushId: null, isChannelKnown: Boolean(first) };
       channelInUse.current = first ?? 'sms';
       setChannel(first ?? 'sms');
       reset();
