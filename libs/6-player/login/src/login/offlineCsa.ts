@@ -12,7 +12,7 @@ export const createLoginError = (title: string, displaySubtext: string, code: st
 const createNoAccountHereError = (): AuthServiceLoginError =>
   createLoginError(
     `You have no account in ${getCurrentJurisdiction()?.jurisdictionDisplay ?? 'this state'}`,
-    'Your password is right. Log in where your account is, or join here.',
+    'Your password is right. Log in where your account is, or join here with another email address.',
     'CREDENTIALS_INVALID',
   );
 
