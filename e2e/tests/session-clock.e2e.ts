@@ -68,7 +68,10 @@ testWith({ address: '/', movesTime: true })(
     await logIn(page);
     await pressPrice(page, linesOf(EVENTS.liveBasketball).spread.away);
     await expect(placeBetButton(page)).toBeVisible();
-    await advance(31 * 60_000);
+    await advance(16 * 60_000);
+    // Or the app would ask whether they are still there.
+    await page.keyboard.press('Shift');
+    await advance(15 * 60_000);
     await expect(page.getByTestId('session-toast-container')).toBeInViewport({ ratio: 1 });
     for (const key of ['1', '5', '0', 'Decimal point']) await seen(page, 'button', key).click({ trial: true });
   },
