@@ -454,6 +454,18 @@ describe('a price that has moved', () => {
     expect(state()).toBe('placedSuccess');
     expect(placeWagerStore$.autoAcceptState.peek()).toBeNull();
   });
+
+  it('is shown, and nothing more is sent, when the player has stopped waiting', async () => {
+    let refuse = (_: Error) => {};
+    fillBetslip(straight('a', seen));
+    betslipStore$.oddsPreference.set('acceptAll');
+    const { book, placement } = await stopWaiting(new Promise((_, reject) => (refuse = reject)));
+    refuse(new ResponseNotOKError(Response.json(moved.body, { status: 400 })));
+    await settle(placement);
+    expect(book.bets()).toHaveLength(1);
+    expect(placeWagerStore$.errorMessage.peek()).toBe('New odds');
+    expect(betslipStore$.straights.peek()[0]).toMatchObject({ odds: { a: 150 } });
+  });
 });
 
 it.each([
@@ -538,6 +550,55 @@ it('leaves the refusal of the next bet to be read before the receipt of a lost o
   expect(placeWagerStore$.errorMessage.peek()).toBe('Market closed');
   await jest.advanceTimersByTimeAsync(20_000);
   expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b1'] });
+});
+
+const MARKET_CLOSED = { status: 400, body: { errors: [{ message: 'Market closed' }] } };
+const fourTimes = <Answer>(answer: Answer) => Array.from({ length: 4 }, () => answer);
+
+it('answers a press with the end that waits behind a refusal, and does not place that bet twice', async () => {
+  const book = openBook([...fourTimes('lost' as const), MARKET_CLOSED, 'ok']);
+  const list = book.get.getMockImplementation()!;
+  book.get.mockRejectedValue(new RequestFailedError());
+  await settle(placeWager('straight'));
+  fillBetslip(staked('a', 500));
+  await placeWager('straight');
+  book.get.mockImplementation(list);
+  await jest.advanceTimersByTimeAsync(4000);
+  expect(placeWagerStore$.errorMessage.peek()).toBe('Market closed');
+  fillBetslip(staked('a'));
+  await placeWager('straight');
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b1'] });
+  expect(book.placed.size).toBe(1);
+
+  // Told by then, and the same bet again is another one.
+  resetPlaceWager();
+  await settle(placeWager('straight'));
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b2'] });
+});
+
+it('leaves it to be read that one lost bet was not placed before it shows the receipt of another', async () => {
+  let refuse = () => {};
+  const third = new Promise<void>((_, reject) => (refuse = () => reject(refusal())));
+  const book = openBook([...fourTimes({ status: 500 }), ...fourTimes('lost' as const), third]);
+  const list = book.get.getMockImplementation()!;
+  book.get.mockRejectedValue(new RequestFailedError());
+  for (const id of ['a', 'b']) {
+    fillBetslip(staked(id));
+    await settle(placeWager('straight'));
+  }
+  await jest.advanceTimersByTimeAsync(90_000);
+  fillBetslip(staked('c'));
+  const placement = placeWager('straight');
+  book.get.mockImplementation(list);
+  await jest.advanceTimersByTimeAsync(20_000);
+  refuse();
+  await placement;
+  const told: unknown[] = [];
+  for (const pause of [4000, 5000, 5000]) {
+    await jest.advanceTimersByTimeAsync(pause);
+    told.push(placeWagerStore$.receipt.peek()?.betIds ?? placeWagerStore$.errorMessage.peek());
+  }
+  expect(told).toEqual(['Market closed', 'Your bet was not placed. Please try again.', ['b1']]);
 });
 
 it('does not send a bet again after a logout', async () => {

@@ -37,9 +37,12 @@ function waitInTab<T>(sent: SentBets, work: () => Promise<T>): Promise<T> {
   return runInTab(lockOf(sent), work);
 }
 
-/** What this tab sent before a logout may be under way, too, but nobody waits for it any more. */
+/**
+ * What this tab sent before a logout may be under way, too, but nobody waits for it any more. Nor does a tab that the
+ * phone has put to sleep, though it keeps its locks.
+ */
 const isAwaitedElsewhere = async (sent: SentBets): Promise<boolean> =>
-  !sentHere.has(sent.sentAt) && isRunningInTab(lockOf(sent));
+  !sentHere.has(sent.sentAt) && platformNow() < sent.sentAt + WITH_TRADER_MS && isRunningInTab(lockOf(sent));
 
 /** The bets as the back-end's answer has them, or as its list of bets shows them when there was none. */
 type Taken =
@@ -122,31 +125,36 @@ const isLost = (key: string): boolean => {
   return state !== undefined && state !== 'sending';
 };
 
-/** Bets of which the player has heard, by whichever press. */
-const told = new WeakSet<SentBets>();
+/** Ends that wait to be told. Whoever presses the same bets meanwhile hears of them, and places nothing twice. */
+const untold = new Map<string, Outcome<SentBets, Taken>>();
+playerScope.register({ name: 'untold ends of bets', reset: () => untold.clear() });
 
 const isBusy = () => ['placing', 'referring', 'placedSuccess'].includes(placeWagerStore$.placementState.get());
 
-/** The reason why another bet was refused, and not that nobody knows: the end of that is told, too. */
-function hasRefusal(): boolean {
+/** Why another bet was refused, but not that nobody knows what became of it: the end of that is told, too. */
+function getRefusal(): string | undefined {
   const { placementState, errorCategory, errorMessage } = placeWagerStore$.get();
-  return placementState === 'error' && (errorCategory !== 'IndeterminateError' || errorMessage === NOT_PLACED);
+  const isUnknown = errorCategory === 'IndeterminateError' && errorMessage !== NOT_PLACED;
+  return placementState === 'error' && !isUnknown ? (errorMessage ?? '') : undefined;
 }
 
 /** Whoever was told that nobody knows is told the end as well, as soon as no other bet is on the screen. */
 async function tellWhenFree(outcome: Outcome<SentBets, Taken>): Promise<void> {
   if (outcome.state === 'left') return;
-  const player = playerScope.mark();
+  const { key } = outcome.request;
+  untold.set(key, outcome);
+  let refusal: string | undefined;
   // Whatever frees the screen may take it again at once, or still be clearing it.
   do {
     await when(() => !isBusy());
-    if (hasRefusal()) {
-      await Promise.race([when(() => !hasRefusal()), new Promise((resolve) => setTimeout(resolve, READING_MS))]);
-    }
-  } while (isBusy());
-  // A logout frees the screen too.
-  if (!playerScope.isCurrent(player) || told.has(outcome.request)) return;
-  told.add(outcome.request);
+    refusal = getRefusal();
+    if (refusal === undefined) continue;
+    const isRead = new Promise((resolve) => setTimeout(resolve, READING_MS));
+    await Promise.race([when(() => getRefusal() !== refusal), isRead]);
+  } while (isBusy() || getRefusal() !== refusal);
+  // A press has told it, or its player has left, which frees the screen too.
+  if (untold.get(key) !== outcome) return;
+  untold.delete(key);
   tell(outcome);
 }
 
@@ -172,8 +180,10 @@ type Sent = Taken | { placed?: undefined; cards?: undefined; error: unknown; isU
 const UNKNOWN: Sent = { error: new RequestFailedError(), isUnknown: true };
 
 /** `makeWay` is called when the end comes late, before the player hears of it. */
-async function follow(key: string, sent: SentBets, call: () => Promise<Taken>, makeWay = () => {}): Promise<Sent> {
-  const outcome = placements.send(key, sent, () => waitInTab(sent, call));
+async function follow(sent: SentBets, call: () => Promise<Taken>, makeWay = () => {}): Promise<Sent> {
+  const { key } = sent;
+  const end = untold.get(key);
+  const outcome = end ? Promise.resolve(end) : placements.send(key, sent, () => waitInTab(sent, call));
   let stopWaiting = () => {};
   let firstLook: ReturnType<typeof setTimeout> | undefined;
   const lost = new Promise<undefined>((resolve) => {
@@ -198,7 +208,7 @@ async function follow(key: string, sent: SentBets, call: () => Promise<Taken>, m
   }
   if (first.state === 'left') return UNKNOWN;
   // It may be that of an earlier press, which then has nothing more to tell.
-  told.add(first.request);
+  untold.delete(key);
   if (first.state === 'done') return first.result;
   if (first.error instanceof NotTaken) return { error: first.error.reason, isUnknown: false };
   // Without an answer, it was the player's list of bets that had the last word.
@@ -211,8 +221,9 @@ const LEFT: Answer = { error: undefined, isUnknown: true };
 export function sendOnce(placement: Placement, request: PlacementRequest): Promise<Sent> {
   const slip = placeWagerStore$.pressedSelectionIds.peek();
   const sentAt = platformNow();
-  const sent = { sentAt, bets: request.bets.map(summarise), slip, known: peekKnownBets(sentAt) };
-  return follow(identityOf(request), sent, async () => {
+  const key = identityOf(request);
+  const sent = { key, sentAt, bets: request.bets.map(summarise), slip, known: peekKnownBets(sentAt) };
+  return follow(sent, async () => {
     const answer = sendPlacement(placement, request);
     // A trader has decided nothing yet.
     void answer.then((one) => one.isUnknown || one.placed?.hasBetReferral || answers.set(sent, one));
@@ -231,6 +242,7 @@ export interface ReferredBets {
 }
 
 const describeReferred = ({ request, sentAt, stakesCents }: ReferredBets): SentBets => ({
+  key: identityOf(request),
   sentAt,
   bets: request.bets.map((bet, index) => {
     const asked = summarise(bet);
@@ -248,7 +260,7 @@ export function keepWithTrader(referred: ReferredBets): () => Promise<unknown> {
   let end = () => {};
   const review = new Promise<void>((resolve) => (end = resolve));
   const sent = describeReferred(referred);
-  const outcome = placements.send(identityOf(referred.request), sent, async () => {
+  const outcome = placements.send(sent.key, sent, async () => {
     await waitInTab(sent, () => review);
     return { cards: [] };
   });
@@ -276,14 +288,14 @@ export function acceptOnce(
       throw error;
     }
   };
-  return follow(identityOf(referred.request), sent, call, makeWay);
+  return follow(sent, call, makeWay);
 }
 
 /** Nobody hears the trader any more, who may still take the bets. Until that is known they can't be placed anew. */
 export async function followWithoutTrader(referred: ReferredBets, makeWay: () => void): Promise<void> {
   const sent = describeReferred(referred);
   const lost = () => Promise.reject(new RequestFailedError());
-  const outcome = await placements.send(identityOf(referred.request), sent, lost);
+  const outcome = await placements.send(sent.key, sent, lost);
   if (outcome.request !== sent) return;
   makeWay();
   void tellWhenFree(outcome);
