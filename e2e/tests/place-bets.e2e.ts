@@ -99,11 +99,41 @@ testWith({ address, movesTime: true, expectedErrors: [/ERR_/] })(
     const notice = page.getByRole('dialog').filter({ hasText: 'Your wager may have been placed' });
     await expect(notice).toBeVisible();
     await notice.getByRole('button', { name: 'Back to Betslip' }).click();
+    // Both presses wait for the same answer.
+    await placeBetButton(page).click();
+    await expect(page.getByText('Placing your bet').locator('visible=true')).toBeVisible();
     controls.remove(silent);
     await expect.poll(() => bettingOf(sandbox).bets()).toHaveLength(1);
-    await advance(5000);
+    await advance(1500);
     await expect(receipt(page)).toContainText('$5.00');
+    await seen(page, 'button', 'Done').click();
+    await expect(betslipBar(page)).toBeHidden();
+    await advance(5000);
+    await expect(receipt(page)).toBeHidden();
     expect(placements(sandbox)).toHaveLength(1);
+  },
+);
+
+testWith({ address, movesTime: true })(
+  'a bet that takes a few seconds is told by the tab that waits for it, and by no other',
+  async ({ page, context, sandbox, advance }) => {
+    const { controls } = sandbox.operator;
+    sportsbookOf(sandbox).setPrice(home, -200);
+    await logIn(page);
+    await pressPrice(page, home);
+    await pressKeys(page, '5');
+    const held = controls.add({ path: '/v2/bets$/', hold: true });
+    await placeBetButton(page).click();
+    await expect.poll(() => placements(sandbox)).toHaveLength(1);
+    const second = await context.newPage();
+    await second.goto(sandbox.origin);
+    await expect(seen(second, 'button', /^Deposit, balance/)).toBeVisible();
+    await advance(5000);
+    await expect(second.getByText(/may have been placed/).locator('visible=true')).toHaveCount(0);
+    controls.remove(held);
+    await expect(receipt(page)).toContainText('$5.00');
+    await advance(5000);
+    await expect(second.getByText(/may have been placed|Bet placed/).locator('visible=true')).toHaveCount(0);
   },
 );
 

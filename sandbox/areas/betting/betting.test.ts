@@ -186,5 +186,7 @@ it.each<[string, Partial<typeof wanted> & object, object, ((world: ReturnType<ty
   const { status, body } = await place({ ...wanted, ...bet });
   expect(status).toBe(400);
   expect(BetslipAPIErrorResponseSchema.parse(body).errors[0]).toMatchObject(expected);
+  // Sent again under its key, it gets the first answer, whatever could be placed by now.
+  expect(await place(wanted)).toEqual({ status, body });
   expect(cash()).toBe(123_450);
 });

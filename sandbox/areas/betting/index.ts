@@ -76,6 +76,9 @@ export const area: Area = {
     };
 
     const switched = switches(app, operator);
+    /** By player and key. What was placed is in the book. */
+    const refusals = new Map<string, object>();
+    operator.on('world.reset', () => refusals.clear());
 
     app.post(`${S}/v2/bets/details`, async (c) => {
       const request = await checkedBody(c, QuoteRequest);
@@ -88,10 +91,20 @@ export const area: Area = {
       const key = c.req.header('Idempotency-Key');
       if (!key) throw refused(400, 'NO_IDEMPOTENCY_KEY', 'A placement needs a key');
       const { bets: wanted } = await checkedBody(c, PlacementRequest);
+      const reference = `${session.account.playerId}/${key}`;
+      const refuse = (body: object) => {
+        refusals.set(reference, body);
+        return c.json(body, 400);
+      };
+      const first = refusals.get(reference);
+      if (first) return c.json(first, 400);
       if (!world.bets.hasPlaced(session.account, key)) {
         switched.beforePlacement();
         const verdict = mayPlay(world, session);
-        if (!verdict.isAllowed) throw refused(400, ...REFUSALS[verdict.reason]);
+        if (!verdict.isAllowed) {
+          const [code, message] = REFUSALS[verdict.reason];
+          return refuse({ errors: [{ code, message }] });
+        }
       }
       try {
         const placement = world.bets.place(session.account, key, wanted.map(wantedBet), correlationOf(c));
@@ -104,7 +117,7 @@ export const area: Area = {
           correlationId,
         });
       } catch (error) {
-        if (error instanceof BetRefused) return c.json(refusal(error.problems), 400);
+        if (error instanceof BetRefused) return refuse(refusal(error.problems));
         throw error;
       }
     });

@@ -1,14 +1,14 @@
 import { hasPendingUpsellTracking, safeSendBetTrackingEvent, setPendingUpsellTracking } from '@varantis/core-analytics';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
-import { ApiGatewayClient, RequestFailedError } from '@varantis/core-networking';
+import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { jurisdictionScope, playerScope, setSafeguardRunning } from '@varantis/platform';
 import { queryClient } from '@varantis/sportsbook-shared';
 
 import { betslipStore$ } from '../store/betslipStore';
 import type { ParlayModel } from '../store/models';
-import { placeWagerStore$, resetPlaceWager } from '../store/placeWagerStore';
+import { placeWagerStore$, resetPlaceWager, setPlacementState } from '../store/placeWagerStore';
 import { resolvedSegment$ } from '../store/selectors';
-import { cacheBetPlacementRequest, placeWager, resetPlacementLock } from '.';
+import { cacheBetPlacementRequest, placeWager, resetPlacementLock, stopWaitingForBet } from '.';
 import { resumePlacements } from './placementOutcomes';
 import { fillBetslip, logIn, openBook, straight } from './testing/fakeBook';
 
@@ -213,6 +213,76 @@ it('stops waiting for a back-end that never answers, and has My Bets look for th
   expect(refresh).toHaveBeenCalled();
 });
 
+/** A press whose answer is held back, and whose player waits no longer. */
+async function stopWaiting(answer: Promise<void>) {
+  const book = openBook([answer]);
+  const list = book.get.getMockImplementation()!;
+  book.get.mockImplementation(async (url) => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return list(url);
+  });
+  const placement = placeWager('straight');
+  await jest.advanceTimersByTimeAsync(10_000);
+  stopWaitingForBet();
+  await jest.advanceTimersByTimeAsync(500);
+  return { book, placement };
+}
+
+const refusal = () =>
+  new ResponseNotOKError(Response.json({ errors: [{ message: 'Market closed' }] }, { status: 400 }));
+
+it('tells a refusal that comes soon after the player has stopped waiting, and lets the bet be placed anew', async () => {
+  let refuse = (_: Error) => {};
+  const { book, placement } = await stopWaiting(new Promise((_, reject) => (refuse = reject)));
+  await jest.advanceTimersByTimeAsync(1000);
+  refuse(refusal());
+  await jest.advanceTimersByTimeAsync(3000);
+  await placement;
+  expect(placeWagerStore$.errorMessage.peek()).toBe('Market closed');
+  void placeWager('straight');
+  await jest.advanceTimersByTimeAsync(100);
+  expect(book.bets()).toHaveLength(2);
+});
+
+it.each([
+  ['placed', undefined, { placementState: 'placedSuccess', receipt: { betIds: ['b1'] } }],
+  ['refused', refusal(), { placementState: 'error', errorMessage: 'Market closed' }],
+])('tells once, by whichever press, that a bet was %s after the player had stopped waiting', async (_, error, end) => {
+  let answer = (_: Promise<void>) => {};
+  const { book, placement } = await stopWaiting(new Promise((resolve) => (answer = resolve)));
+  // The player's list never shows it.
+  book.get.mockResolvedValue(Response.json({ bets: [] }));
+  await jest.advanceTimersByTimeAsync(3000);
+  await placement;
+  expect(placeWagerStore$.errorMessage.peek()).toContain('Your wager may have been placed');
+
+  void placeWager('straight');
+  answer(error ? Promise.reject(error) : Promise.resolve());
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(placeWagerStore$.peek()).toMatchObject(end);
+  resetPlaceWager();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(state()).toBe('notPlacing');
+  expect(book.bets()).toHaveLength(1);
+});
+
+it('tells its player alone of an answer that comes after they stopped waiting', async () => {
+  let answer = () => {};
+  const { placement } = await stopWaiting(new Promise((resolve) => (answer = resolve)));
+  await jest.advanceTimersByTimeAsync(3000);
+  await placement;
+  playerScope.change();
+  logIn('ext-next', 'player-2');
+  answer();
+  await settle(resumePlacements());
+  expect(placeWagerStore$.peek()).toMatchObject({ placementState: 'notPlacing', receipt: null });
+
+  playerScope.change();
+  logIn(`ext-${players}`);
+  await settle(resumePlacements());
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b1'] });
+});
+
 it('takes another stake for another bet, even when the fate of the first is unknown', async () => {
   const book = openBook(['lost', 'lost', 'lost', 'lost', 'ok']);
   book.get.mockRejectedValue(new RequestFailedError());
@@ -384,6 +454,18 @@ describe('a price that has moved', () => {
     expect(state()).toBe('placedSuccess');
     expect(placeWagerStore$.autoAcceptState.peek()).toBeNull();
   });
+
+  it('is shown, and nothing more is sent, when the player has stopped waiting', async () => {
+    let refuse = (_: Error) => {};
+    fillBetslip(straight('a', seen));
+    betslipStore$.oddsPreference.set('acceptAll');
+    const { book, placement } = await stopWaiting(new Promise((_, reject) => (refuse = reject)));
+    refuse(new ResponseNotOKError(Response.json(moved.body, { status: 400 })));
+    await settle(placement);
+    expect(book.bets()).toHaveLength(1);
+    expect(placeWagerStore$.errorMessage.peek()).toBe('New odds');
+    expect(betslipStore$.straights.peek()[0]).toMatchObject({ odds: { a: 150 } });
+  });
 });
 
 it.each([
@@ -431,6 +513,94 @@ it('tells nobody else of a bet whose end was waiting behind a receipt when its p
   expect(placeWagerStore$.peek()).toMatchObject({ placementState: 'notPlacing', receipt: null });
 });
 
+it('shows the receipts of two lost bets one after the other', async () => {
+  const book = openBook(['lost']);
+  const list = book.get.getMockImplementation()!;
+  book.get.mockRejectedValue(new RequestFailedError());
+  for (const id of ['a', 'b']) {
+    fillBetslip(staked(id));
+    await settle(placeWager('straight'));
+  }
+  book.get.mockImplementation(list);
+  await jest.advanceTimersByTimeAsync(15_000);
+  const first = placeWagerStore$.receipt.peek()!.betIds;
+  // As the receipt does when it is closed.
+  setPlacementState('notPlacing');
+  placeWagerStore$.receipt.set(null);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(state()).toBe('placedSuccess');
+  expect([...first, ...placeWagerStore$.receipt.peek()!.betIds].sort()).toEqual(['b1', 'b2']);
+});
+
+it('leaves the refusal of the next bet to be read before the receipt of a lost one takes its place', async () => {
+  const book = openBook([
+    'lost',
+    'lost',
+    'lost',
+    'lost',
+    { status: 400, body: { errors: [{ message: 'Market closed' }] } },
+  ]);
+  const list = book.get.getMockImplementation()!;
+  book.get.mockRejectedValue(new RequestFailedError());
+  await settle(placeWager('straight'));
+  fillBetslip(staked('b'));
+  await placeWager('straight');
+  book.get.mockImplementation(list);
+  await jest.advanceTimersByTimeAsync(4000);
+  expect(placeWagerStore$.errorMessage.peek()).toBe('Market closed');
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b1'] });
+});
+
+const MARKET_CLOSED = { status: 400, body: { errors: [{ message: 'Market closed' }] } };
+const fourTimes = <Answer>(answer: Answer) => Array.from({ length: 4 }, () => answer);
+
+it('answers a press with the end that waits behind a refusal, and does not place that bet twice', async () => {
+  const book = openBook([...fourTimes('lost' as const), MARKET_CLOSED, 'ok']);
+  const list = book.get.getMockImplementation()!;
+  book.get.mockRejectedValue(new RequestFailedError());
+  await settle(placeWager('straight'));
+  fillBetslip(staked('a', 500));
+  await placeWager('straight');
+  book.get.mockImplementation(list);
+  await jest.advanceTimersByTimeAsync(4000);
+  expect(placeWagerStore$.errorMessage.peek()).toBe('Market closed');
+  fillBetslip(staked('a'));
+  await placeWager('straight');
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b1'] });
+  expect(book.placed.size).toBe(1);
+
+  // Told by then, and the same bet again is another one.
+  resetPlaceWager();
+  await settle(placeWager('straight'));
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b2'] });
+});
+
+it('leaves it to be read that one lost bet was not placed before it shows the receipt of another', async () => {
+  let refuse = () => {};
+  const third = new Promise<void>((_, reject) => (refuse = () => reject(refusal())));
+  const book = openBook([...fourTimes({ status: 500 }), ...fourTimes('lost' as const), third]);
+  const list = book.get.getMockImplementation()!;
+  book.get.mockRejectedValue(new RequestFailedError());
+  for (const id of ['a', 'b']) {
+    fillBetslip(staked(id));
+    await settle(placeWager('straight'));
+  }
+  await jest.advanceTimersByTimeAsync(90_000);
+  fillBetslip(staked('c'));
+  const placement = placeWager('straight');
+  book.get.mockImplementation(list);
+  await jest.advanceTimersByTimeAsync(20_000);
+  refuse();
+  await placement;
+  const told: unknown[] = [];
+  for (const pause of [4000, 5000, 5000]) {
+    await jest.advanceTimersByTimeAsync(pause);
+    told.push(placeWagerStore$.receipt.peek()?.betIds ?? placeWagerStore$.errorMessage.peek());
+  }
+  expect(told).toEqual(['Market closed', 'Your bet was not placed. Please try again.', ['b1']]);
+});
+
 it('does not send a bet again after a logout', async () => {
   const book = openBook([{ status: 500 }]);
   const placement = placeWager('straight');
@@ -440,13 +610,17 @@ it('does not send a bet again after a logout', async () => {
   expect(book.bets()).toHaveLength(1);
 });
 
-it('does not send a bet again after the phone has slept for an hour', async () => {
-  const book = openBook(['lost', 'ok']);
+it.each([
+  ['placed', 'lost', { placementState: 'placedSuccess' }],
+  ['not placed', { status: 500 }, { errorMessage: 'Your bet was not placed. Please try again.' }],
+] as const)('after an hour of sleep it sends no bet again, and says that it was %s', async (_, answer, end) => {
+  const book = openBook([answer, 'ok']);
   const placement = placeWager('straight');
   await jest.advanceTimersByTimeAsync(100);
   jest.setSystemTime(Date.now() + 3_600_000);
   await settle(placement);
   expect(book.bets()).toHaveLength(1);
+  expect(placeWagerStore$.peek()).toMatchObject(end);
 });
 
 it('reports the suggestion that led to the bet, with the bet’s id and once', async () => {

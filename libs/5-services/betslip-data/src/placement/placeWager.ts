@@ -111,7 +111,8 @@ async function carryOut({ placement, snapshot, request: first }: Wager): Promise
     const { error, isUnknown } = sent;
     const errors = await readPlacementErrors(error);
     if (!isUnderWay(placement)) return leave(placement);
-    if (!takeOverChanges(errors, request) || repricings === MOST_REPRICINGS) {
+    // Whoever has stopped waiting sees the new price, and presses for it.
+    if (!takeOverChanges(errors, request) || placement.hasLeft || repricings === MOST_REPRICINGS) {
       return await fail(wager, error, isUnknown, errors[0]?.message);
     }
     request = repriceRequest(request, errors);

@@ -8,6 +8,7 @@ export interface Placement {
   readonly player: PlayerMark;
   /** Resolves when the player waits no longer. */
   readonly left: Promise<void>;
+  hasLeft: boolean;
 }
 
 let current: Placement | null = null;
@@ -17,12 +18,21 @@ let leave = () => {};
 export function takePlacementLock(): Placement | null {
   if (current) return null;
   const left = new Promise<void>((resolve) => (leave = resolve));
-  current = { startedAt: platformNow(), pressedAt: performance.now(), player: playerScope.mark(), left };
+  current = {
+    startedAt: platformNow(),
+    pressedAt: performance.now(),
+    player: playerScope.mark(),
+    left,
+    hasLeft: false,
+  };
   return current;
 }
 
 /** Gives a silent service up: its answer counts as lost, and the player hears of the bet once it is found. */
-export const stopWaitingForBet = (): void => leave();
+export function stopWaitingForBet(): void {
+  if (current) current.hasLeft = true;
+  leave();
+}
 
 /** Asked after each wait: a placement that has ended must not touch the next one. */
 export const isUnderWay = (placement: Placement): boolean => current === placement;

@@ -1,6 +1,6 @@
 // After a restart bets are told of before any is placed: by then, their player's leaving has to be heard.
 import './interruption';
-import { createOutcomes, type Outcome, RequestFailedError } from '@varantis/core-networking';
+import { createOutcomes, isUnanswered, type Outcome, RequestFailedError } from '@varantis/core-networking';
 import { isRunningInTab, platformNow, playerScope, runInTab } from '@varantis/platform';
 import { observe, when } from '@varantis/state';
 
@@ -15,8 +15,8 @@ import { getModelOf } from './buildPlacementRequest';
 import { isRefusal, MAY_HAVE_BEEN_PLACED, NOT_PLACED } from './placementErrors';
 import type { Placement } from './placementLock';
 import { showPlacedCards } from './receipt';
-import type { PlacedBets } from './receiptCards';
-import { sendPlacement } from './sendPlacement';
+import { getBetIds, transformPlacementToReceipt, type PlacedBets } from './receiptCards';
+import { sendPlacement, type Answer } from './sendPlacement';
 import { findSentBets, noteKnownBets, peekKnownBets, SentBetsSchema, type SentBets } from './sentBets';
 
 /** So long after the press the back-end may still take a bet, though no answer came. */
@@ -25,8 +25,24 @@ const MAY_TAKE_MS = 90_000;
 const WITH_TRADER_MS = 4 * 60_000;
 /** The first look at the player's bets finds most: until then nobody needs to be worried. */
 const FIRST_LOOK_MS = 3000;
-/** While a tab waits for a trader. */
-const WITH_TRADER = 'bet with a trader';
+/** Nobody says a refusal again: it can be read before the end of an earlier bet takes its place. */
+const READING_MS = 5000;
+
+const lockOf = ({ sentAt }: SentBets) => `bet sent at ${sentAt}`;
+const sentHere = new Set<number>();
+
+/** Lets the other tabs know that this one waits for the answer, or for a trader. */
+function waitInTab<T>(sent: SentBets, work: () => Promise<T>): Promise<T> {
+  sentHere.add(sent.sentAt);
+  return runInTab(lockOf(sent), work);
+}
+
+/**
+ * What this tab sent before a logout may be under way, too, but nobody waits for it any more. Nor does a tab that the
+ * phone has put to sleep, though it keeps its locks.
+ */
+const isAwaitedElsewhere = async (sent: SentBets): Promise<boolean> =>
+  !sentHere.has(sent.sentAt) && platformNow() < sent.sentAt + WITH_TRADER_MS && isRunningInTab(lockOf(sent));
 
 /** The bets as the back-end's answer has them, or as its list of bets shows them when there was none. */
 type Taken =
@@ -65,7 +81,19 @@ function isSendingSame({ bets }: SentBets): boolean {
   );
 }
 
-async function readRecord(sent: SentBets): Promise<{ done: Taken } | undefined> {
+/** What the back-end said, also when the player no longer waited for it. */
+const answers = new WeakMap<SentBets, Answer>();
+
+async function readRecord(sent: SentBets): Promise<{ done: Taken } | { refused: NotTaken } | undefined> {
+  const answer = answers.get(sent);
+  if (answer?.placed) {
+    const betIds = getBetIds(answer.placed.bets);
+    noteKnownBets(betIds);
+    const cards = await transformPlacementToReceipt(answer.placed);
+    return { done: { cards: cards.length > 0 ? cards : betIds.map((id) => ({ id })) } };
+  }
+  if (answer) return { refused: new NotTaken(answer.error) };
+  if (await isAwaitedElsewhere(sent)) throw new Error('Another tab may still get the answer');
   const cards = await findSentBets(sent, () => isSendingSame(sent));
   if (cards) return { done: { cards } };
   if (isBetReferralEnabled(getBetConfig()) && platformNow() < sent.sentAt + WITH_TRADER_MS) {
@@ -97,13 +125,37 @@ const isLost = (key: string): boolean => {
   return state !== undefined && state !== 'sending';
 };
 
+/** Ends that wait to be told. Whoever presses the same bets meanwhile hears of them, and places nothing twice. */
+const untold = new Map<string, Outcome<SentBets, Taken>>();
+playerScope.register({ name: 'untold ends of bets', reset: () => untold.clear() });
+
+const isBusy = () => ['placing', 'referring', 'placedSuccess'].includes(placeWagerStore$.placementState.get());
+
+/** Why another bet was refused, but not that nobody knows what became of it: the end of that is told, too. */
+function getRefusal(): string | undefined {
+  const { placementState, errorCategory, errorMessage } = placeWagerStore$.get();
+  const isUnknown = errorCategory === 'IndeterminateError' && errorMessage !== NOT_PLACED;
+  return placementState === 'error' && !isUnknown ? (errorMessage ?? '') : undefined;
+}
+
 /** Whoever was told that nobody knows is told the end as well, as soon as no other bet is on the screen. */
-function tellWhenFree(outcome: Outcome<SentBets, Taken>): void {
+async function tellWhenFree(outcome: Outcome<SentBets, Taken>): Promise<void> {
   if (outcome.state === 'left') return;
-  const player = playerScope.mark();
-  const isFree = () => ['notPlacing', 'error', 'timeout'].includes(placeWagerStore$.placementState.get());
-  // A logout frees the screen too.
-  void when(isFree, () => playerScope.isCurrent(player) && tell(outcome));
+  const { key } = outcome.request;
+  untold.set(key, outcome);
+  let refusal: string | undefined;
+  // Whatever frees the screen may take it again at once, or still be clearing it.
+  do {
+    await when(() => !isBusy());
+    refusal = getRefusal();
+    if (refusal === undefined) continue;
+    const isRead = new Promise((resolve) => setTimeout(resolve, READING_MS));
+    await Promise.race([when(() => getRefusal() !== refusal), isRead]);
+  } while (isBusy() || getRefusal() !== refusal);
+  // A press has told it, or its player has left, which frees the screen too.
+  if (untold.get(key) !== outcome) return;
+  untold.delete(key);
+  tell(outcome);
 }
 
 function tell(outcome: Exclude<Outcome<SentBets, Taken>, { state: 'left' }>): void {
@@ -128,13 +180,18 @@ type Sent = Taken | { placed?: undefined; cards?: undefined; error: unknown; isU
 const UNKNOWN: Sent = { error: new RequestFailedError(), isUnknown: true };
 
 /** `makeWay` is called when the end comes late, before the player hears of it. */
-async function follow(key: string, sent: SentBets, call: () => Promise<Taken>, makeWay = () => {}): Promise<Sent> {
-  const outcome = placements.send(key, sent, call);
+async function follow(sent: SentBets, call: () => Promise<Taken>, makeWay = () => {}): Promise<Sent> {
+  const { key } = sent;
+  const end = untold.get(key);
+  const outcome = end ? Promise.resolve(end) : placements.send(key, sent, () => waitInTab(sent, call));
   let stopWaiting = () => {};
   let firstLook: ReturnType<typeof setTimeout> | undefined;
   const lost = new Promise<undefined>((resolve) => {
     stopWaiting = observe(() => {
-      if (isLost(key)) firstLook ??= setTimeout(() => resolve(undefined), FIRST_LOOK_MS);
+      if (!isLost(key)) return;
+      // An answer that has come meanwhile is told with the next look.
+      const isAnswered = () => answers.has(placements.open$[key]!.request.peek());
+      firstLook ??= setTimeout(() => isAnswered() || resolve(undefined), FIRST_LOOK_MS);
     });
   });
   const first = await Promise.race([outcome, lost]);
@@ -145,23 +202,32 @@ async function follow(key: string, sent: SentBets, call: () => Promise<Taken>, m
     void outcome.then((late) => {
       if (late.request !== sent) return;
       makeWay();
-      tellWhenFree(late);
+      void tellWhenFree(late);
     });
     return UNKNOWN;
   }
+  if (first.state === 'left') return UNKNOWN;
+  // It may be that of an earlier press, which then has nothing more to tell.
+  untold.delete(key);
   if (first.state === 'done') return first.result;
-  if (first.state !== 'failed') return UNKNOWN;
-  return { error: first.error instanceof NotTaken ? first.error.reason : first.error, isUnknown: false };
+  if (first.error instanceof NotTaken) return { error: first.error.reason, isUnknown: false };
+  // Without an answer, it was the player's list of bets that had the last word.
+  return { error: isUnanswered(first.error) ? new Error(NOT_PLACED) : first.error, isUnknown: false };
 }
+
+const LEFT: Answer = { error: undefined, isUnknown: true };
 
 /** Sends the bets, unless the same ones are on their way and nobody knows yet what became of them. */
 export function sendOnce(placement: Placement, request: PlacementRequest): Promise<Sent> {
   const slip = placeWagerStore$.pressedSelectionIds.peek();
   const sentAt = platformNow();
-  const sent = { sentAt, bets: request.bets.map(summarise), slip, known: peekKnownBets(sentAt) };
-  return follow(identityOf(request), sent, async () => {
-    const lost = placement.left.then(() => ({ placed: undefined, error: undefined, isUnknown: true }));
-    const { placed, error, isUnknown } = await Promise.race([sendPlacement(placement, request), lost]);
+  const key = identityOf(request);
+  const sent = { key, sentAt, bets: request.bets.map(summarise), slip, known: peekKnownBets(sentAt) };
+  return follow(sent, async () => {
+    const answer = sendPlacement(placement, request);
+    // A trader has decided nothing yet.
+    void answer.then((one) => one.isUnknown || one.placed?.hasBetReferral || answers.set(sent, one));
+    const { placed, error, isUnknown } = (await Promise.race([answer, placement.left])) ?? LEFT;
     if (placed) return { placed };
     throw isUnknown ? new RequestFailedError(error) : new NotTaken(error);
   });
@@ -176,6 +242,7 @@ export interface ReferredBets {
 }
 
 const describeReferred = ({ request, sentAt, stakesCents }: ReferredBets): SentBets => ({
+  key: identityOf(request),
   sentAt,
   bets: request.bets.map((bet, index) => {
     const asked = summarise(bet);
@@ -192,8 +259,9 @@ const describeReferred = ({ request, sentAt, stakesCents }: ReferredBets): SentB
 export function keepWithTrader(referred: ReferredBets): () => Promise<unknown> {
   let end = () => {};
   const review = new Promise<void>((resolve) => (end = resolve));
-  const outcome = placements.send(identityOf(referred.request), describeReferred(referred), async () => {
-    await runInTab(WITH_TRADER, () => review);
+  const sent = describeReferred(referred);
+  const outcome = placements.send(sent.key, sent, async () => {
+    await waitInTab(sent, () => review);
     return { cards: [] };
   });
   return () => {
@@ -220,29 +288,29 @@ export function acceptOnce(
       throw error;
     }
   };
-  return follow(identityOf(referred.request), sent, call, makeWay);
+  return follow(sent, call, makeWay);
 }
 
 /** Nobody hears the trader any more, who may still take the bets. Until that is known they can't be placed anew. */
 export async function followWithoutTrader(referred: ReferredBets, makeWay: () => void): Promise<void> {
   const sent = describeReferred(referred);
   const lost = () => Promise.reject(new RequestFailedError());
-  const outcome = await placements.send(identityOf(referred.request), sent, lost);
+  const outcome = await placements.send(sent.key, sent, lost);
   if (outcome.request !== sent) return;
   makeWay();
-  tellWhenFree(outcome);
+  void tellWhenFree(outcome);
 }
-
-const hasLostBets = () => Object.keys(placements.open$.peek()).some(isLost);
 
 /** Goes on with the bets whose fate was unknown, and says so unless the first look finds them. */
 export async function resumePlacements(): Promise<void> {
   await placements.resume();
-  if (!hasLostBets()) return;
+  const lost = Object.entries(placements.open$.peek()).filter(([key]) => isLost(key));
+  // Nothing is lost while another tab waits for the answer or hears the trader, and that tab tells the player.
+  const areWaitedFor = await Promise.all(lost.map(([, { request }]) => isAwaitedElsewhere(request)));
+  const own = lost.filter((_, index) => !areWaitedFor[index]);
+  if (own.length === 0) return;
   await new Promise((resolve) => setTimeout(resolve, FIRST_LOOK_MS));
-  // Nothing is lost while another tab hears the trader, and that tab tells the player.
-  if (await isRunningInTab(WITH_TRADER)) return;
-  if (!hasLostBets() || placeWagerStore$.placementState.peek() !== 'notPlacing') return;
+  if (!own.some(([key]) => isLost(key)) || placeWagerStore$.placementState.peek() !== 'notPlacing') return;
   placeWagerStore$.assign({ error: null, errorCategory: 'IndeterminateError', errorMessage: MAY_HAVE_BEEN_PLACED });
   setPlacementState('error');
 }

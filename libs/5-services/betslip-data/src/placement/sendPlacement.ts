@@ -35,7 +35,7 @@ export async function readPlacedBets(response: Response): Promise<PlacedBets> {
 }
 
 /** `isUnknown`: the bet may have been placed all the same. */
-type Answer =
+export type Answer =
   | { placed: PlacedBets; error?: undefined; isUnknown?: undefined }
   | { placed?: undefined; error: unknown; isUnknown: boolean };
 

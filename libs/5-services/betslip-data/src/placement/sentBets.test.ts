@@ -5,7 +5,7 @@ import { logIn } from './testing/fakeBook';
 import { findSentBets, noteKnownBets } from './sentBets';
 
 const SENT_AT = Date.UTC(2026, 0, 15, 18);
-const sent = { sentAt: SENT_AT, slip: [], known: [], bets: [{ selectionIds: ['a', 'b'], stakeCents: 500 }] };
+const sent = { key: '', sentAt: SENT_AT, slip: [], known: [], bets: [{ selectionIds: ['a', 'b'], stakeCents: 500 }] };
 const at = (seconds: number) => new Date(SENT_AT + seconds * 1000).toISOString();
 const whole = { id: '1', selectionIds: ['b', 'a'], totalStake: 500, placedAt: at(1) };
 

@@ -10,6 +10,8 @@ const CLOCK_MS = 3000;
 const PAGE_SIZE = 20;
 
 export const SentBetsSchema = z.object({
+  /** The same for each press of the same bets. */
+  key: z.string().default(''),
   sentAt: z.number(),
   bets: z.array(z.object({ selectionIds: z.array(z.string()), stakeCents: z.number() })),
   /** All that was on the betslip at the press. */

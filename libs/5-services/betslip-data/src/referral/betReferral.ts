@@ -14,7 +14,6 @@ import {
 import { trackBetReferral, trackBetReferralSocketDiagnostic } from '../analytics';
 import { refreshBets } from '../bets';
 import { getCurrentPlayerId } from '../placement/placementHeaders';
-import { isRefusal } from '../placement/placementErrors';
 import { resetPlacementLock } from '../placement/placementLock';
 import { acceptOnce, followWithoutTrader, keepWithTrader, type ReferredBets } from '../placement/placementOutcomes';
 import { fireAnalyticsEvent, reportOutcome } from '../placement/placementReports';
@@ -309,14 +308,15 @@ export async function acceptOffer(): Promise<void> {
   if (!referral) return;
   const { correlationId, referralData } = betAuthStore$.peek();
   await settle(referral);
-  const { placed, cards, error } = await acceptOnce(
+  const sent = await acceptOnce(
     referral.sent,
     async () => readPlacedBets(await controlledAcceptBetReferral(getCurrentPlayerId())),
     () => current === referral && end('notPlacing'),
   );
+  const { placed, cards } = sent;
   if (!placed && !cards) {
     if (current === referral) {
-      transitionBetAuth(isRefusal(error) ? 'offerExpired' : 'error');
+      transitionBetAuth(sent.isUnknown ? 'error' : 'offerExpired');
       fireAnalytics('referral_error');
       report(referral, 'Failed-UnexpectedError', 'Accept offer API failed');
     }
