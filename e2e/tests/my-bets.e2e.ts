@@ -101,6 +101,32 @@ test('a bet is cashed out once, at the value that the player confirmed', async (
   await expect(card(page, bet.id)).toContainText(value);
 });
 
+testWith({ expectedErrors: [/status of 409/] })(
+  'a value that falls just before the press sells nothing, and the next press takes it',
+  async ({ page, sandbox, open }) => {
+    const [book, sportsbook] = [bettingOf(sandbox), sportsbookOf(sandbox)];
+    const bet = book.placeStraight(moneyline.home, 1000);
+    const button = (name: string | RegExp) => card(page, bet.id).getByRole('button', { name });
+    await page.clock.install();
+    await open('/my-bets');
+    await logIn(page);
+    await button(/^Cash Out \$/).click();
+    const read = (await button(/^Confirm/).textContent())!;
+    await stopTime(page, 3000);
+    sportsbook.setPrice(moneyline.home, 900);
+    await expectBriefly(page, button(/^Confirm/).filter({ hasNotText: read }));
+    await button(/^Confirm/).click();
+    await expect(button(/^Price Change \$/)).toBeVisible();
+    expect(book.bets()).toMatchObject([{ status: 'open' }]);
+
+    await page.clock.resume();
+    await button(/^Price Change \$/).click();
+    const value = /\$[\d.]+/.exec((await button(/^Confirm/).textContent())!)![0];
+    await button(/^Confirm/).click();
+    await expect(card(page, bet.id)).toContainText(`Cashed Out ${value}`);
+  },
+);
+
 testWith({ expectedErrors: [/Failed to load resource/] })(
   'a cash-out whose response is lost is found out, and never sent twice',
   async ({ page, sandbox, open }) => {

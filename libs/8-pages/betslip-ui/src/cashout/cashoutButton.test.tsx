@@ -1,6 +1,12 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { cashOuts$, cashoutStore$, offeredCashouts$, type LiveCashout } from '@varantis/betslip-data/cashout';
+import {
+  askToCashOut,
+  cashOuts$,
+  cashoutStore$,
+  offeredCashouts$,
+  type LiveCashout,
+} from '@varantis/betslip-data/cashout';
 import { authState } from '@varantis/core-auth';
 import { geoComplianceStore } from '@varantis/core-geolocation/store';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
@@ -98,6 +104,31 @@ describe('the button of a bet', () => {
     expect(screen.getByText('Cashed Out $11.50')).toBeTruthy();
     rerender(cardOf('b2'));
     expect(screen.getByText('Cash Out $7.00')).toBeTruthy();
+  });
+
+  test('never sells for less than could be read, nor a bet that has just taken the place of another', async () => {
+    const errors = [{ message: 'It moved', details: { newValue: 1813 } }];
+    post.mockRejectedValueOnce(new ResponseNotOKError(Response.json({ errors }, { status: 409 })));
+    const { rerender } = render(cardOf('b1'));
+    const sent = () => post.mock.calls.map(([, body]) => JSON.parse(body));
+    push('b2', 700);
+    act(() => askToCashOut('b2'));
+    push('b1', 9500);
+    await pressTwice('Cash Out $95.00', 'Confirm $95.00');
+    rerender(cardOf('b2'));
+    await press('Confirm $7.00');
+    expect(sent()).toEqual([]);
+    rerender(cardOf('b1'));
+    act(() => jest.advanceTimersByTime(400));
+
+    push('b1', 5000);
+    act(() => jest.advanceTimersByTime(300));
+    push('b1', 1813);
+    await press('Confirm $18.13');
+    expect(sent()).toEqual([{ betId: 'b1', cashOutValue: 9500 }]);
+    await pressTwice('Price Change $18.13', 'Confirm $18.13');
+    await press('Confirm $18.13');
+    expect(sent()[1]).toEqual({ betId: 'b1', cashOutValue: 1813 });
   });
 
   test('offers the new value after a refusal, until a newer one is pushed', async () => {

@@ -12,6 +12,7 @@ import {
 } from '@varantis/betslip-data/cashout';
 import { useGeoCompliance } from '@varantis/core-geolocation/store';
 import { useValue } from '@varantis/state';
+import { useEffect, useRef } from 'react';
 
 import {
   buildCashoutDisplayProps,
@@ -36,6 +37,18 @@ export interface CashoutButtonHook {
   onCashout: () => void;
   onConfirm: () => void;
   onCancel: () => void;
+}
+
+const UNREAD_MS = 400;
+
+/** What the card showed 0.4 s ago: a value that is newer can't have been read. */
+function useReadValue(betId: string, cashoutValue: number | null) {
+  const read = useRef<{ betId: string; cashoutValue: number | null }>(undefined);
+  useEffect(() => {
+    // No newer value stops it: while they come fast, each still has its turn.
+    setTimeout(() => (read.current = { betId, cashoutValue }), UNREAD_MS);
+  }, [betId, cashoutValue]);
+  return read;
 }
 
 /** Everything about the cash-out of one bet. Where it stands is kept with the bet, so a card may be reused for another. */
@@ -80,14 +93,20 @@ export function useCashoutButton({
     progress,
   });
 
+  const read = useReadValue(betId, cashoutValue);
+  const confirm = () => {
+    // A press that was meant for the card's last bet sells no other.
+    if (cashoutValue === null || read.current?.betId !== betId) return;
+    // When it has just fallen, the back-end refuses the one that was read, and offers the new one.
+    void confirmCashOut(bet, Math.max(cashoutValue, read.current.cashoutValue ?? 0));
+  };
+
   return {
     state,
     displayProps,
     lostAnswer: open === 'sending' ? undefined : open,
     onCashout: () => askToCashOut(betId),
-    onConfirm: () => {
-      if (cashoutValue !== null) void confirmCashOut(bet, cashoutValue);
-    },
+    onConfirm: confirm,
     onCancel: () => cancelCashOut(betId),
   };
 }
