@@ -1,4 +1,11 @@
-import { applyBonus, setParlayWagerString, setParlayWinString, toggleFlexParlay, updateFlexSliderPosition } from '..';
+import {
+  applyBonus,
+  removeSelection,
+  setParlayWagerString,
+  setParlayWinString,
+  toggleFlexParlay,
+  updateFlexSliderPosition,
+} from '..';
 import { getParlay } from './parlays';
 import type { BetslipBonus, FlexParlayResponse } from '../api';
 import { buildTypedPlacementRequest } from '../placement/buildPlacementRequest';
@@ -102,6 +109,9 @@ test('a quote without flex refuses a flex bet until the player switches it off, 
     expect(parlay()).toMatchObject({ flex: { enabled: true, bettable: false }, bettable: false, hasError: true });
     expect(buildTypedPlacementRequest(peekBets(), 'parlay').bets).toEqual([]);
   }
+  removeSelection('c');
+  answer(fullQuote());
+  expect(parlay().flex?.betLegs).toMatchObject([{ type: 'flex-group', legRefs: ['a', 'b'] }]);
   toggleFlexParlay('parlay');
   expect(parlay()).toMatchObject({ bettable: true, odds: { d: 3 }, payout: 20, userEnteredWinString: '30.' });
   answer(fullQuote());

@@ -243,9 +243,16 @@ export function onReceivedFlex(quote: FlexParlayResponse, correlationId: string 
 export function refuseFlex({ id, flex: former }: ParlayModel): void {
   if (!former?.enabled) return;
   const errors = [{ errorStatus: 'ERROR' as const, message: 'Flex Parlay isn’t available for these selections.' }];
-  const betLegs = former.betLegs.map((betLeg) => ({ ...betLeg, prices: [], payoutSliderOptions: [] }));
   patchParlay(id, (current) => {
     rememberOrdinary(current);
+    // The next request asks for these groups again: with a leg that has gone, the offer might never come back.
+    const isLeg = (ref: string) => current.legs?.some(({ selectionId }) => selectionId === ref) ?? true;
+    const betLegs = former.betLegs.map((betLeg) => ({
+      ...betLeg,
+      legRefs: betLeg.legRefs.filter(isLeg),
+      prices: [],
+      payoutSliderOptions: [],
+    }));
     return asFlexBet(current, toFlexState({ bettable: false, errors, legs: [], betLegs }, former));
   });
 }

@@ -52,9 +52,9 @@ test('a locked button gives the reason that helps most', () => {
 });
 
 const Card = (bet: CashoutButtonBet) => <CashOutButton hook={useCashoutButton(bet)} />;
-const cardOf = (betId: string) => (
+const cardOf = (betId: string, position = 0) => (
   <QueryClientProvider client={queryClient}>
-    <Card betId={betId} />
+    <Card betId={betId} position={position} />
   </QueryClientProvider>
 );
 
@@ -117,8 +117,11 @@ describe('the button of a bet', () => {
     await pressTwice('Cash Out $95.00', 'Confirm $95.00');
     rerender(cardOf('b2'));
     await press('Confirm $7.00');
-    expect(sent()).toEqual([]);
+    rerender(cardOf('b1', 1));
+    act(() => jest.advanceTimersByTime(400));
     rerender(cardOf('b1'));
+    await press('Confirm $95.00');
+    expect(sent()).toEqual([]);
     act(() => jest.advanceTimersByTime(400));
 
     push('b1', 5000);
@@ -129,6 +132,20 @@ describe('the button of a bet', () => {
     await pressTwice('Price Change $18.13', 'Confirm $18.13');
     await press('Confirm $18.13');
     expect(sent()[1]).toEqual({ betId: 'b1', cashOutValue: 1813 });
+  });
+
+  test('a value that came before the refusal of another stays on offer', async () => {
+    post.mockRejectedValue(new ResponseNotOKError(Response.json({ errors: [{ message: 'No' }] }, { status: 409 })));
+    render(cardOf('b1'));
+    push('b1', 9500);
+    await pressTwice('Cash Out $95.00', 'Confirm $95.00');
+    push('b1', 1813);
+    await press('Confirm $18.13');
+    act(() => jest.advanceTimersByTime(5000));
+    await pressTwice('Cash Out $18.13', 'Confirm $18.13');
+    await press('Confirm $18.13');
+    act(() => jest.advanceTimersByTime(5000));
+    expect(screen.getByText('Cash Out Suspended')).toBeTruthy();
   });
 
   test('offers the new value after a refusal, until a newer one is pushed', async () => {

@@ -23,6 +23,8 @@ import {
 } from './cashoutButtonState';
 
 export interface CashoutButtonBet extends CashOutBet {
+  /** Of its card in a list, whose cards move up when another one goes. */
+  position?: number;
   universe?: string | null;
   retailVenueName?: string | null;
   /** Whether the list offers cash-outs at all. */
@@ -42,17 +44,18 @@ export interface CashoutButtonHook {
 const UNREAD_MS = 400;
 
 /** What the card showed 0.4 s ago: a value that is newer can't have been read. */
-function useReadValue(betId: string, cashoutValue: number | null) {
-  const read = useRef<{ betId: string; cashoutValue: number | null }>(undefined);
+function useReadValue(place: string, cashoutValue: number | null) {
+  const read = useRef<{ place: string; cashoutValue: number | null }>(undefined);
   useEffect(() => {
     // No newer value stops it: while they come fast, each still has its turn.
-    setTimeout(() => (read.current = { betId, cashoutValue }), UNREAD_MS);
-  }, [betId, cashoutValue]);
+    setTimeout(() => (read.current = { place, cashoutValue }), UNREAD_MS);
+  }, [place, cashoutValue]);
   return read;
 }
 
 /** Everything about the cash-out of one bet. Where it stands is kept with the bet, so a card may be reused for another. */
 export function useCashoutButton({
+  position,
   universe,
   retailVenueName,
   isEnabled = true,
@@ -93,10 +96,11 @@ export function useCashoutButton({
     progress,
   });
 
-  const read = useReadValue(betId, cashoutValue);
+  const place = `${position} ${betId}`;
+  const read = useReadValue(place, cashoutValue);
   const confirm = () => {
-    // A press that was meant for the card's last bet sells no other.
-    if (cashoutValue === null || read.current?.betId !== betId) return;
+    // A press that was meant for the bet that was here before sells no other.
+    if (cashoutValue === null || read.current?.place !== place) return;
     // When it has just fallen, the back-end refuses the one that was read, and offers the new one.
     void confirmCashOut(bet, Math.max(cashoutValue, read.current.cashoutValue ?? 0));
   };
