@@ -101,6 +101,53 @@ test('a bet is cashed out once, at the value that the player confirmed', async (
   await expect(card(page, bet.id)).toContainText(value);
 });
 
+testWith({ expectedErrors: [/status of 409/] })(
+  'a value that falls just before the press sells nothing, and the next press takes it',
+  async ({ page, sandbox, open }) => {
+    const [book, sportsbook] = [bettingOf(sandbox), sportsbookOf(sandbox)];
+    const bet = book.placeStraight(moneyline.home, 1000);
+    const button = (name: string | RegExp) => card(page, bet.id).getByRole('button', { name });
+    await page.clock.install();
+    await open('/my-bets');
+    await logIn(page);
+    await button(/^Cash Out \$/).click();
+    const read = (await button(/^Confirm/).textContent())!;
+    await stopTime(page, 3000);
+    sportsbook.setPrice(moneyline.home, 900);
+    await expectBriefly(page, button(/^Confirm/).filter({ hasNotText: read }));
+    await button(/^Confirm/).click();
+    await expect(button(/^Price Change \$/)).toBeVisible();
+    expect(book.bets()).toMatchObject([{ status: 'open' }]);
+
+    await page.clock.resume();
+    await button(/^Price Change \$/).click();
+    const value = /\$[\d.]+/.exec((await button(/^Confirm/).textContent())!)![0];
+    await button(/^Confirm/).click();
+    await expect(card(page, bet.id)).toContainText(`Cashed Out ${value}`);
+  },
+);
+
+test('a press on a card that has just moved up sells nothing', async ({ page, sandbox, open }) => {
+  const book = bettingOf(sandbox);
+  const below = book.placeStraight(moneyline.home, 1000);
+  const above = book.placeStraight(linesOf(EVENTS.liveSoccer).moneyline.home, 1000);
+  const button = ({ id }: typeof below, name: RegExp) => card(page, id).getByRole('button', { name });
+  await page.clock.install();
+  await open('/my-bets');
+  await logIn(page);
+  await button(above, /^Cash Out \$/).click();
+  await button(above, /^Confirm/).click();
+  await expect(card(page, above.id)).toContainText('Cashed Out');
+  await button(below, /^Cash Out \$/).click();
+  await stopTime(page);
+  await expect.poll(() => page.clock.runFor(50).then(() => card(page, above.id).count())).toBe(0);
+  await button(below, /^Confirm/).click();
+  await page.clock.runFor(400);
+  expect(book.bets()).toContainEqual(expect.objectContaining({ id: below.id, status: 'open' }));
+  await button(below, /^Confirm/).click();
+  await expectBriefly(page, card(page, below.id).getByText('Cashed Out'));
+});
+
 testWith({ expectedErrors: [/Failed to load resource/] })(
   'a cash-out whose response is lost is found out, and never sent twice',
   async ({ page, sandbox, open }) => {

@@ -198,8 +198,11 @@ function succeed(betId: string, cashedOutAmount: number | undefined): void {
 }
 
 function fail(betId: string, errorMessage: string, errorNewValue?: number): void {
-  const override = { value: errorNewValue ?? null, since: cashoutStore$[betId]!.peek()?.stamp };
+  const { cashoutValue, stamp } = cashoutStore$[betId]!.peek() ?? {};
   const attemptedValue = progressOf(betId)?.attemptedValue;
+  // A value that has come since the refused one is still on offer.
+  const hasMoved = attemptedValue !== undefined && cashoutValue != null && cashoutValue !== attemptedValue;
+  const override = errorNewValue === undefined && hasMoved ? undefined : { value: errorNewValue ?? null, since: stamp };
   enter(
     betId,
     { state: 'error', errorMessage, errorNewValue, attemptedValue, override },

@@ -7,7 +7,7 @@ import { observe } from '@varantis/state';
 import { clearAllBonusesAndRewards } from '../bonuses/operations';
 import { betBuildingService } from '../quotes';
 import { betslipStore$, movingLineEligibleIdKey$, selectionIdKey$, setOddsPreference } from '../store';
-import { refreshBetBuilding } from '../store/betslip-actions';
+import { countOffers, refreshBetBuilding } from '../store/betslip-actions';
 import { keepFor, peekOwned, takeOffLeft } from './leftSelections';
 import { syncMovingLines, unsubscribeAll } from './movingLines';
 import { clearAllPriceChangeTimers, clearPriceMarksInTime } from './priceChangeTimers';
@@ -18,6 +18,8 @@ import { syncSubscriptions, unsubscribeAllDiffusion } from './selectionPrices';
 function forgetPlayer(): void {
   keepFor(peekOwned());
   betBuildingService.cancelBetBuilding();
+  // A cash stake waits for the same player, and wins less without its boost.
+  if (countOffers() > 0) betslipStore$.lostOffer.set('logout');
   clearAllBonusesAndRewards({ forceClear: true, clearAvailability: true });
   // In place of the cancelled one, for which the betslip may be waiting.
   refreshBetBuilding();

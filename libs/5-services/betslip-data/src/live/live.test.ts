@@ -5,7 +5,15 @@ import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { playerScope } from '@varantis/platform';
 import type { SelectionInput } from '@varantis/sportsbook-shared/selections';
 
-import { acceptPriceChanges, addSelection, getStraight, removeSelection, resetAltLine, setParlayWagerString } from '..';
+import {
+  acceptPriceChanges,
+  addSelection,
+  getStraight,
+  removeSelection,
+  resetAltLine,
+  setParlayWagerString,
+  setStraightWagerString,
+} from '..';
 import { betBuildingService } from '../quotes';
 import { betslipStore$, setOddsPreference } from '../store';
 import type { BetslipBonus } from '../store/models';
@@ -228,6 +236,17 @@ it('goes on telling of the bonus that went with the first of two legs', async ()
   }
 });
 
+it('asks about a straight that lost its boost with another one, and not about one that had none', async () => {
+  await follow('a', 'b', 'c');
+  for (const id of ['a', 'b']) setStraightWagerString(id, '5');
+  push('c-event', null);
+  expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(false);
+  patchStraight('a', () => ({ selectedBonus: { campaignId: 'boost' } as BetslipBonus }));
+  push('b-event', null);
+  expect(getStraight('a')).toMatchObject({ wager: 5, selectedBonus: undefined });
+  expect(betslipStore$.pendingPriceOrLineChange.peek()).toBe(true);
+});
+
 it('forgets the player’s credits and bonuses with the player, and asks what the next one is offered', async () => {
   authState.assign({ status: AuthStatus.AUTHENTICATED, playerId: '101' });
   const slip = await follow('a');
@@ -238,6 +257,7 @@ it('forgets the player’s credits and bonuses with the player, and asks what th
   playerScope.change();
   authState.assign({ status: AuthStatus.UNAUTHENTICATED, playerId: null });
   expect(getStraight('a')).toMatchObject({ rewardCreditsStakePerLine: 0, wager: 0 });
+  expect(betslipStore$.lostOffer.peek()).toBe('logout');
   expect(betslipStore$.rewardCreditsBalance.peek()).toBe(0);
   expect(await slip.asked()).toEqual(['immediate']);
 });

@@ -31,6 +31,13 @@ export function updateSelectionState({ selectionId, suspensionType, isSuspended 
   return hasChanged;
 }
 
+/** Staked bets with a boost, without the straights that are leaving. */
+function countBoosted(leavingIds: readonly string[]): number {
+  const { straights, parlays, teaser } = peekBets();
+  const staying = straights.filter(({ selectionId }) => !leavingIds.includes(selectionId));
+  return [...staying, ...parlays, teaser].filter((bet) => bet?.selectedBonus && bet.wager > 0).length;
+}
+
 /**
  * The feed deleted a market, a selection or an event. `isIgnored`: the deletion is none for the betslip. What the
  * player takes off is reported by the pages.
@@ -49,10 +56,12 @@ export function handleOnDelete(isIgnored: boolean, marketId?: string, selectionI
   const isStakedTogether = [...parlays, ...roundRobins, teaser].some(
     (bet) => bet && bet.wager > 0 && bet.legs?.some((leg) => selectionIds.includes(leg.selectionId)),
   );
+  const boostedBefore = countBoosted(selectionIds);
   batch(() => {
     removeSelections(selectionIds, false);
-    // With a leg less it is another bet, which the player has to agree to.
-    if (isStakedTogether && betslipStore$.straights.peek().length > 0) {
+    const hasLostBoost = countBoosted(selectionIds) < boostedBefore;
+    // With a leg less, or without its boost, it is another bet, which the player has to agree to.
+    if ((isStakedTogether || hasLostBoost) && betslipStore$.straights.peek().length > 0) {
       placeWagerStore$.autoAcceptState.set('selectionClosed');
       setPendingPriceOrLineChange(true);
     }

@@ -44,7 +44,7 @@ function resetStakesOnAdd(): void {
 }
 
 /** Bets with a bonus, a free bet or credits. */
-function countOffers(): number {
+export function countOffers(): number {
   const { straights: singles, parlays: combined, teaser: teased } = peekBets();
   return [...singles, ...combined, teased].filter((bet) => bet && bonuses.hasAnythingApplied(bet)).length;
 }

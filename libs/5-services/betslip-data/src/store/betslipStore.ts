@@ -26,10 +26,10 @@ export interface BetslipState {
   fullBetslipSegment: BetslipSegment;
   pendingPriceOrLineChange: boolean;
   /**
-   * Why a bonus was taken off: it is gone, Flex Parlay was switched on, or a selection came or went. Told until the bets
-   * are changed or placed.
+   * Why a bonus was taken off: it is gone, Flex Parlay was switched on, a selection came or went, or the player was
+   * logged out. Told until the bets are changed or placed.
    */
-  lostOffer: 'unavailable' | 'flex' | 'selections' | null;
+  lostOffer: 'unavailable' | 'flex' | 'selections' | 'logout' | null;
   /** The back-end's word on the whole betslip. */
   bettable: boolean;
   /** Round robins are on offer. */

@@ -1,7 +1,15 @@
-import { applyBonus, setParlayWagerString, setParlayWinString, toggleFlexParlay, updateFlexSliderPosition } from '..';
+import {
+  applyBonus,
+  removeSelection,
+  setParlayWagerString,
+  setParlayWinString,
+  toggleFlexParlay,
+  updateFlexSliderPosition,
+} from '..';
 import { getParlay } from './parlays';
 import type { BetslipBonus, FlexParlayResponse } from '../api';
-import { betslipStore$ } from './betslipStore';
+import { buildTypedPlacementRequest } from '../placement/buildPlacementRequest';
+import { betslipStore$, peekBets } from './betslipStore';
 import { answer, fullQuote, startBetslip } from './testing/betslip';
 import {
   calculateBandPayout,
@@ -85,19 +93,29 @@ test('the slider comes back where it was after a quote without one, as when a le
   updateFlexSliderPosition('parlay', 2);
   const suspended = flexQuote({ bettable: false, betLegs: [{ type: 'flex-group', legRefs: ['a', 'b', 'c'] }] });
   answer(fullQuote({ flex: suspended }));
-  answer(fullQuote({ flex: suspended }));
+  answer(fullQuote());
   expect(parlay().flex?.payoutSliderOptions).toEqual([]);
   answer(fullQuote({ flex: flexQuote() }));
   expect(parlay()).toMatchObject({ payout: 50, flex: { enabled: true, selectedSliderIndex: 2 } });
 });
 
-test('a quote without flex ends it, and a win that is being typed stays', () => {
+test('a quote without flex refuses a flex bet until the player switches it off, and a win that is being typed stays', () => {
   startFlex();
   toggleFlexParlay('parlay');
   betslipStore$.activeEditingTarget.set({ id: 'parlay', field: 'win' });
   setParlayWinString('parlay', '30.');
+  for (const quote of [fullQuote({ parlays: [] }), fullQuote()]) {
+    answer(quote);
+    expect(parlay()).toMatchObject({ flex: { enabled: true, bettable: false }, bettable: false, hasError: true });
+    expect(buildTypedPlacementRequest(peekBets(), 'parlay').bets).toEqual([]);
+  }
+  removeSelection('c');
   answer(fullQuote());
-  expect(parlay()).toMatchObject({ flex: null, odds: { d: 3 }, payout: 20, userEnteredWinString: '30.' });
+  expect(parlay().flex?.betLegs).toMatchObject([{ type: 'flex-group', legRefs: ['a', 'b'] }]);
+  toggleFlexParlay('parlay');
+  expect(parlay()).toMatchObject({ bettable: true, odds: { d: 3 }, payout: 20, userEnteredWinString: '30.' });
+  answer(fullQuote());
+  expect(parlay()).toMatchObject({ flex: null, bettable: true, hasError: false });
   betslipStore$.activeEditingTarget.set(null);
 });
 

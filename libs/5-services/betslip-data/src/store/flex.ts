@@ -113,9 +113,11 @@ export const removeFlex = (parlayId: string): void => {
   ordinaryParlays.delete(parlayId);
 };
 
-export function removeFlexIfActive(): void {
+/** Returns the parlay as it was with flex. */
+export function removeFlexIfActive(): ParlayModel | undefined {
   const parlay = betslipStore$.parlays.peek().find(({ flex }) => flex);
   if (parlay) removeFlex(parlay.id);
+  return parlay;
 }
 
 const priceOf = (price: Odds | null | undefined) => (price ? normalizePrice(price) : null);
@@ -232,6 +234,27 @@ export function onReceivedFlex(quote: FlexParlayResponse, correlationId: string 
     return asFlexBet(current, flex);
   });
   betslipStore$.pendingFlexAutoEnable.set(false);
+}
+
+/**
+ * After a quote without flex. What the player has made a flex bet stays one, and can't be placed until the offer is
+ * back or they switch it off: as an ordinary parlay it would lose with its first leg.
+ */
+export function refuseFlex({ id, flex: former }: ParlayModel): void {
+  if (!former?.enabled) return;
+  const errors = [{ errorStatus: 'ERROR' as const, message: 'Flex Parlay isn’t available for these selections.' }];
+  patchParlay(id, (current) => {
+    rememberOrdinary(current);
+    // The next request asks for these groups again: with a leg that has gone, the offer might never come back.
+    const isLeg = (ref: string) => current.legs?.some(({ selectionId }) => selectionId === ref) ?? true;
+    const betLegs = former.betLegs.map((betLeg) => ({
+      ...betLeg,
+      legRefs: betLeg.legRefs.filter(isLeg),
+      prices: [],
+      payoutSliderOptions: [],
+    }));
+    return asFlexBet(current, toFlexState({ bettable: false, errors, legs: [], betLegs }, former));
+  });
 }
 
 /** In dollars. A free bet's stake is not paid out. */

@@ -7,7 +7,7 @@ import type { ResponseParlay, ResponseRoundRobin, ResponseStraight, ResponseTeas
 import { betBuildingService } from '../quotes';
 import type { BetBuildingResult, BetBuildingTrigger, BetslipStoreReader, ParsedBetslipResponse } from '../quotes';
 import { betslipStore$, peekBets, setBetDetailsHasError, setErrors, setMultiLineAvailable } from './betslipStore';
-import { onReceivedFlex, removeFlexIfActive } from './flex';
+import { onReceivedFlex, refuseFlex, removeFlexIfActive } from './flex';
 import { syncAllLegsFromStraights } from './legs';
 import { dropLostOffers } from './lostOffers';
 import { processParlayErrors } from './merge/errors';
@@ -82,11 +82,9 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
   batch(() => {
     setBetDetailsHasError(hasError);
     needsRebuild = mergeStraights(response.straights);
-    if (!response.flexParlay) {
-      removeFlexIfActive();
-      // By a later offer the player may have staked the ordinary parlay.
-      if (!needsRebuild) betslipStore$.pendingFlexAutoEnable.set(false);
-    }
+    const former = response.flexParlay ? undefined : removeFlexIfActive();
+    // By a later offer the player may have staked the ordinary parlay.
+    if (!response.flexParlay && !needsRebuild) betslipStore$.pendingFlexAutoEnable.set(false);
     mergeParlays(response.parlays);
     mergeRoundRobins(response.roundRobins);
     if (response.teasers) mergeTeaser(response.teasers);
@@ -100,6 +98,7 @@ function mergeResponse(response: ParsedBetslipResponse, hasError: boolean): bool
       onReceivedFlex(response.flexParlay, response.correlationId ?? null);
       reportFlexQuote(response.flexParlay, response.correlationId);
     }
+    if (former) refuseFlex(former);
     // The old records where the new ones say the same, so that a quote redraws only what it changed.
     betslipStore$.assign(replaceEqualDeep(before, peekBets()));
   });

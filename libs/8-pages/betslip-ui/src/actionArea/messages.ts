@@ -43,6 +43,7 @@ const LOST_OFFERS = {
   unavailable: 'Your bonus is no longer available, so we took it off your bet.',
   flex: 'Switching on Flex Parlay took your bonus off.',
   selections: 'Your selections have changed, which took your bonus off.',
+  logout: 'You were logged out, which took your bonus off.',
 };
 
 const alert = (id: string, type: Alert['type'], message: string): Alert => ({ id, type, message });

@@ -33,6 +33,8 @@ import {
 
 export interface BetHistoryCardProps {
   bet: Bet;
+  /** In the list. */
+  position?: number;
   /** Whether the list offers cash-outs. */
   enableCashout?: boolean;
   onBetAgain?: (bet: Bet) => void;
@@ -48,10 +50,11 @@ async function copyBetId(id: string): Promise<void> {
   showToast('Bet ID copied');
 }
 
-function CashOut({ bet, isEnabled }: { bet: Bet; isEnabled: boolean }) {
+function CashOut({ bet, position, isEnabled }: { bet: Bet; position?: number; isEnabled: boolean }) {
   const { eventMetadata } = bet;
   const hook = useCashoutButton({
     betId: bet.id,
+    position,
     betType: bet.betType,
     universe: bet.universe,
     retailVenueName: bet.retailVenueName,
@@ -199,7 +202,7 @@ export function BetHistoryCard(props: BetHistoryCardProps) {
           {injuryProtectionMessage && result !== 'lost' ? (
             <InjuryProtectionBanner message={injuryProtectionMessage} />
           ) : null}
-          {!isSettled(bet) && <CashOut bet={bet} isEnabled={enableCashout} />}
+          {!isSettled(bet) && <CashOut bet={bet} position={props.position} isEnabled={enableCashout} />}
           <Actions {...props} />
           <RefRow
             id={bet.id}

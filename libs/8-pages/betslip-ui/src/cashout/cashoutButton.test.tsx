@@ -1,6 +1,12 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { cashOuts$, cashoutStore$, offeredCashouts$, type LiveCashout } from '@varantis/betslip-data/cashout';
+import {
+  askToCashOut,
+  cashOuts$,
+  cashoutStore$,
+  offeredCashouts$,
+  type LiveCashout,
+} from '@varantis/betslip-data/cashout';
 import { authState } from '@varantis/core-auth';
 import { geoComplianceStore } from '@varantis/core-geolocation/store';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
@@ -46,9 +52,9 @@ test('a locked button gives the reason that helps most', () => {
 });
 
 const Card = (bet: CashoutButtonBet) => <CashOutButton hook={useCashoutButton(bet)} />;
-const cardOf = (betId: string) => (
+const cardOf = (betId: string, position = 0) => (
   <QueryClientProvider client={queryClient}>
-    <Card betId={betId} />
+    <Card betId={betId} position={position} />
   </QueryClientProvider>
 );
 
@@ -98,6 +104,48 @@ describe('the button of a bet', () => {
     expect(screen.getByText('Cashed Out $11.50')).toBeTruthy();
     rerender(cardOf('b2'));
     expect(screen.getByText('Cash Out $7.00')).toBeTruthy();
+  });
+
+  test('never sells for less than could be read, nor a bet that has just taken the place of another', async () => {
+    const errors = [{ message: 'It moved', details: { newValue: 1813 } }];
+    post.mockRejectedValueOnce(new ResponseNotOKError(Response.json({ errors }, { status: 409 })));
+    const { rerender } = render(cardOf('b1'));
+    const sent = () => post.mock.calls.map(([, body]) => JSON.parse(body));
+    push('b2', 700);
+    act(() => askToCashOut('b2'));
+    push('b1', 9500);
+    await pressTwice('Cash Out $95.00', 'Confirm $95.00');
+    rerender(cardOf('b2'));
+    await press('Confirm $7.00');
+    rerender(cardOf('b1', 1));
+    act(() => jest.advanceTimersByTime(400));
+    rerender(cardOf('b1'));
+    await press('Confirm $95.00');
+    expect(sent()).toEqual([]);
+    act(() => jest.advanceTimersByTime(400));
+
+    push('b1', 5000);
+    act(() => jest.advanceTimersByTime(300));
+    push('b1', 1813);
+    await press('Confirm $18.13');
+    expect(sent()).toEqual([{ betId: 'b1', cashOutValue: 9500 }]);
+    await pressTwice('Price Change $18.13', 'Confirm $18.13');
+    await press('Confirm $18.13');
+    expect(sent()[1]).toEqual({ betId: 'b1', cashOutValue: 1813 });
+  });
+
+  test('a value that came before the refusal of another stays on offer', async () => {
+    post.mockRejectedValue(new ResponseNotOKError(Response.json({ errors: [{ message: 'No' }] }, { status: 409 })));
+    render(cardOf('b1'));
+    push('b1', 9500);
+    await pressTwice('Cash Out $95.00', 'Confirm $95.00');
+    push('b1', 1813);
+    await press('Confirm $18.13');
+    act(() => jest.advanceTimersByTime(5000));
+    await pressTwice('Cash Out $18.13', 'Confirm $18.13');
+    await press('Confirm $18.13');
+    act(() => jest.advanceTimersByTime(5000));
+    expect(screen.getByText('Cash Out Suspended')).toBeTruthy();
   });
 
   test('offers the new value after a refusal, until a newer one is pushed', async () => {

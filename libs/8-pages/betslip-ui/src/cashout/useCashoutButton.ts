@@ -12,6 +12,7 @@ import {
 } from '@varantis/betslip-data/cashout';
 import { useGeoCompliance } from '@varantis/core-geolocation/store';
 import { useValue } from '@varantis/state';
+import { useEffect, useRef } from 'react';
 
 import {
   buildCashoutDisplayProps,
@@ -22,6 +23,8 @@ import {
 } from './cashoutButtonState';
 
 export interface CashoutButtonBet extends CashOutBet {
+  /** Of its card in a list, whose cards move up when another one goes. */
+  position?: number;
   universe?: string | null;
   retailVenueName?: string | null;
   /** Whether the list offers cash-outs at all. */
@@ -38,8 +41,21 @@ export interface CashoutButtonHook {
   onCancel: () => void;
 }
 
+const UNREAD_MS = 400;
+
+/** What the card showed 0.4 s ago: a value that is newer can't have been read. */
+function useReadValue(place: string, cashoutValue: number | null) {
+  const read = useRef<{ place: string; cashoutValue: number | null }>(undefined);
+  useEffect(() => {
+    // No newer value stops it: while they come fast, each still has its turn.
+    setTimeout(() => (read.current = { place, cashoutValue }), UNREAD_MS);
+  }, [place, cashoutValue]);
+  return read;
+}
+
 /** Everything about the cash-out of one bet. Where it stands is kept with the bet, so a card may be reused for another. */
 export function useCashoutButton({
+  position,
   universe,
   retailVenueName,
   isEnabled = true,
@@ -80,14 +96,21 @@ export function useCashoutButton({
     progress,
   });
 
+  const place = `${position} ${betId}`;
+  const read = useReadValue(place, cashoutValue);
+  const confirm = () => {
+    // A press that was meant for the bet that was here before sells no other.
+    if (cashoutValue === null || read.current?.place !== place) return;
+    // When it has just fallen, the back-end refuses the one that was read, and offers the new one.
+    void confirmCashOut(bet, Math.max(cashoutValue, read.current.cashoutValue ?? 0));
+  };
+
   return {
     state,
     displayProps,
     lostAnswer: open === 'sending' ? undefined : open,
     onCashout: () => askToCashOut(betId),
-    onConfirm: () => {
-      if (cashoutValue !== null) void confirmCashOut(bet, cashoutValue);
-    },
+    onConfirm: confirm,
     onCancel: () => cancelCashOut(betId),
   };
 }

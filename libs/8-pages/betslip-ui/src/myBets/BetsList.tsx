@@ -34,7 +34,7 @@ export const betsOf = (data: BetsQuery['data']): Bet[] =>
 export const getBetItemType = (bet: Bet): string =>
   [isSettled(bet) ? 's' : 'o', legCount(bet) > 0 ? 'p' : 'st', hasBoxScore(bet) ? 'b' : 'n'].join('-');
 
-type CardProps = Pick<BetHistoryCardProps, 'enableCashout' | 'onShare' | 'isOnEventPage'>;
+type CardProps = Pick<BetHistoryCardProps, 'position' | 'enableCashout' | 'onShare' | 'isOnEventPage'>;
 
 /** A bet that can't be drawn is still there, and support can look it up. */
 const BrokenBet = ({ id }: { id: string }) => (
@@ -127,10 +127,10 @@ export function BetsList({ query, bets, header, onRangeChange, enableCashout, on
     data: bets,
     keyExtractor,
     getItemType: getBetItemType,
-    renderItem: ({ item }) => (
+    renderItem: ({ item, index }) => (
       <RecycledCell itemKey={item.id}>
         <View className={`${COLUMN} pb-sm`}>
-          <BetCard bet={item} enableCashout={enableCashout} onShare={onShare} />
+          <BetCard bet={item} position={index} enableCashout={enableCashout} onShare={onShare} />
         </View>
       </RecycledCell>
     ),

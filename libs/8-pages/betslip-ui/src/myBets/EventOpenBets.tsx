@@ -24,8 +24,15 @@ export function EventOpenBets({ eventId }: { eventId: string }) {
       {query.isPending && <BetListSkeleton count={1} />}
       {query.isLoadingError && <FailedBetsState onRetry={() => void query.refetch()} isRetrying={query.isFetching} />}
       {query.isSuccess && bets.length === 0 && <EmptyBetsState />}
-      {bets.map((bet) => (
-        <BetCard key={bet.id} bet={bet} enableCashout={cashOutEnabled} onShare={onShare} isOnEventPage />
+      {bets.map((bet, index) => (
+        <BetCard
+          key={bet.id}
+          bet={bet}
+          position={index}
+          enableCashout={cashOutEnabled}
+          onShare={onShare}
+          isOnEventPage
+        />
       ))}
       {query.hasNextPage && (
         <Button

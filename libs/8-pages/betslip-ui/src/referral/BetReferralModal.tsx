@@ -21,8 +21,8 @@ export function BetReferralView({ review, onReturnToBetslip, onRouteToMyBets }: 
   if (!showOffer) return <BetReferredView state={referralState} {...{ expirationDate, onReturnToBetslip }} />;
   return (
     <BetOfferView
-      // A press that was meant for other terms accepts nothing.
-      key={JSON.stringify([offeredBetData, furtherOffers])}
+      // A press that was meant for other terms accepts nothing, and one for an offer that has just expired leaves nothing.
+      key={JSON.stringify([referralState, offeredBetData, furtherOffers])}
       submittedBetData={submittedBetData}
       offeredBetData={offeredBetData}
       furtherOffers={furtherOffers}
