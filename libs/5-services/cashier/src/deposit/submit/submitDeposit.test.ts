@@ -52,6 +52,7 @@ const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 beforeEach(async () => {
   clearStorageForTests();
+  jest.mocked(showToast).mockClear();
   playerScope.change();
   mockIsSwitchedOff = false;
   isCashierWanted$.set(true);
@@ -151,11 +152,7 @@ it.each<[string, Partial<DepositRecord>, object]>([
   ['paid all the same', {}, { view: 'SUCCESS' }],
   ['put off', { status: 'pending' }, { view: 'SUCCESS' }],
   ['declined', { status: 'declined', message: 'No.' }, { modal: { data: { origin: 'deposit', message: 'No.' } } }],
-  [
-    'left undecided',
-    { status: 'pending', isAwaitingPlayer: true },
-    { modal: { data: { origin: 'payment_window_closed' } } },
-  ],
+  ['left undecided', { status: 'pending', isAwaitingPlayer: true }, { view: 'QUICK_CASHIER', modal: null }],
 ])("asks the service how a payment on its provider's page went: %s", async (_how, found, ui) => {
   const cancel = takeCancellations();
   submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
@@ -163,12 +160,77 @@ it.each<[string, Partial<DepositRecord>, object]>([
   void submitDeposit(cvv);
   await pass(300_000);
   expect(getState().transaction.redirectUrl).toBe('https://pay.test');
+  if (found.isAwaitingPlayer) showExternalPaymentPopupClosedBeforeCompletedError();
   // An address can be written by anybody.
-  showExternalPaymentPopupSuccess();
+  else showExternalPaymentPopupSuccess();
   await pass(10_000);
   if (found.isAwaitingPlayer) await answerQuestion('close');
   expect(getState().ui).toMatchObject(ui);
   expect(cancel).toHaveBeenCalledTimes(found.isAwaitingPlayer ? 1 : 0);
+  // The player's own "Cancel Payment" is confirmed in passing.
+  expect(jest.mocked(showToast).mock.calls).toEqual(
+    found.isAwaitingPlayer ? [['Your payment was cancelled, and nothing was charged.']] : [],
+  );
+});
+
+/** The provider's page has led back as approved, which nothing confirms yet. */
+const returnFromPage = async () => {
+  const cancel = takeCancellations();
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockResolvedValue(undecided());
+  void submitDeposit(cvv);
+  await pass(1000);
+  showExternalPaymentPopupSuccess();
+  await pass(0);
+  return cancel;
+};
+
+it.each([
+  ['in the cashier', async () => {}],
+  ['elsewhere', async () => cashierActions.close()],
+  [
+    'after a restart',
+    async () => {
+      playerScope.change();
+      await deposits.resume();
+    },
+  ],
+])('waits without a question for what a provider confirms late, and tells it %s', async (where, leave) => {
+  const cancel = await returnFromPage();
+  await pass(10_000);
+  await leave();
+  await pass(60_000);
+  expect([origin(), cancel.mock.calls.length, deposits.open$.one!.state.peek()]).toEqual([undefined, 0, 'findingOut']);
+  find.mockResolvedValue(record({}));
+  await pass(10_000);
+  if (where === 'in the cashier') expect(getState().ui).toMatchObject({ view: 'SUCCESS', modal: null });
+  else expect(showToast).toHaveBeenCalledWith('$25.00 is in your account');
+});
+
+it.each([
+  ['in the cashier', () => {}, { origin: 'deposit', message: expect.stringContaining("wasn't confirmed") }],
+  ['elsewhere', () => cashierActions.close(), { origin: 'late_failure', message: 'Nothing was charged.' }],
+])('ends what a provider never confirms, and says so %s', async (_where, leave, told) => {
+  const cancel = await returnFromPage();
+  leave();
+  await pass(110_000);
+  expect(cancel).toHaveBeenCalledTimes(1);
+  expect([origin(), deposits.open$.peek()]).toEqual([expect.objectContaining(told), {}]);
+});
+
+it("asks nobody to finish a payment whose code they take to a shop's register, though the network is gone", async () => {
+  const cancel = takeCancellations();
+  cashierActions.updateTransaction({ selectedMethod: method({ type: 'PayNearMe' }) });
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockRejectedValue(new Error('Network request failed'));
+  void submitDeposit(cvv);
+  await pass(0);
+  showExternalPaymentPopupClosedBeforeCompletedError();
+  await pass(30_000);
+  expect(origin()).toBeUndefined();
+  find.mockResolvedValue(undecided());
+  await pass(10_000);
+  expect([getState().ui.view, cancel.mock.calls.length, deposits.open$.peek()]).toEqual(['FULL_CASHIER', 0, {}]);
 });
 
 it("leads back to the provider's page whoever left it for a code, and takes no second payment", async () => {
@@ -228,7 +290,7 @@ it('calls no payment cancelled before its record does, whatever else answered', 
   find.mockResolvedValue(undecided());
   void submitDeposit(cvv);
   await pass(0);
-  showExternalPaymentPopupSuccess();
+  showExternalPaymentPopupClosedBeforeCompletedError();
   await pass(5000);
   await answerQuestion('close');
   await pass(5000);

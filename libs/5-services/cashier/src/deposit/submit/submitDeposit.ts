@@ -1,5 +1,6 @@
 import { brandCode } from '@varantis/core-buildtime-config';
 import { resolveCurrency } from '@varantis/core-jurisdiction';
+import { showToast } from '@varantis/ui/Toast';
 import { getApiContext, type CashierApiContext } from '../../api/context';
 import { CashierError, hasNeverArrived, toApiError } from '../../api/errors';
 import type { DepositRecord, DepositRequest } from '../../api/schemas';
@@ -25,7 +26,7 @@ import { selectDepositValidation, selectIsDepositSessionExpired } from '../../st
 import type { CashierErrorOrigin, CashierState } from '../../store/types';
 import { useCashierStore } from '../../store/useCashierStore';
 import { buildDepositInstrument, type DepositFormData } from './buildDepositInstrument';
-import { deposits, PAGE_BLOCKED, PAGE_CLOSED, sendDeposit, tellLateDeposit } from './deposits';
+import { deposits, PAGE_BLOCKED, PAGE_CANCELLED, PAGE_CLOSED, sendDeposit, tellLateDeposit } from './deposits';
 
 /**
  * Whether what the player has chosen may be sent. Some methods need no amount at a counter; the service does, and
@@ -103,6 +104,11 @@ async function send(formData: DepositFormData, context: CashierApiContext, isSam
     const depositId = getState().transaction.reference;
     trackDepositFailed({ amount, errorCode: code, errorMessage: message, errorType, depositId, billingZip });
     if (!isSameVisit()) return;
+    if (code === PAGE_CANCELLED) {
+      // They have just said so themselves.
+      showToast(message);
+      return;
+    }
     const texts = hasNeverArrived(thrown) ? { message: NEVER_ARRIVED } : { title, message };
     openModal({ type: 'CASHIER_ERROR', data: { code, ...texts, origin: ORIGINS[code] ?? 'deposit' } });
   };
