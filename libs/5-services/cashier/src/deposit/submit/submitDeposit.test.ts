@@ -365,6 +365,18 @@ it('pays under a new session when the old one has lapsed', async () => {
   expect(sent()).toEqual([[2500, 'r2']]);
 });
 
+it('charges no fee that came with a new session and was never read', async () => {
+  await submitDeposit(cvv);
+  fetchMethods.mockResolvedValue({ paymentMethods: [], deviceTransactionId: 'r9', fee: 395 } as never);
+  await submitDeposit(cvv);
+  expect([sent(), origin()]).toEqual([[[2500, 'r1']], expect.objectContaining({ code: 'NEW_FEE' })]);
+  await submitDeposit(cvv);
+  expect(sent()).toEqual([
+    [2500, 'r1'],
+    [2500, 'r9'],
+  ]);
+});
+
 it('sends nothing without a reference of its own', async () => {
   await submitDeposit(cvv);
   cashierActions.updateTransaction({ amount: 5000 });

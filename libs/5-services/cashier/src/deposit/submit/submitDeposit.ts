@@ -57,12 +57,16 @@ export function useIsPaying(): boolean {
 /** A new one for each payment: the service repeats its first answer to whatever comes under a reference again. */
 async function takeReference(): Promise<string> {
   const used = getState().transaction.reference;
+  const { fee } = getState().paymentMethods;
   const next = () => getState().paymentMethods.deviceTransactionId;
   // A player who took their time has a session that the service no longer takes.
   if (next() === used || selectIsDepositSessionExpired(getState())) await renewDepositSession();
   const reference = next();
   if (!reference || reference === used) {
     throw new CashierError('NO_REFERENCE', 'Your payment was not sent. Please try again.');
+  }
+  if ((getState().paymentMethods.fee ?? 0) !== (fee ?? 0)) {
+    throw new CashierError('NEW_FEE', 'The fee has changed, and nothing was charged. Please check what you pay.');
   }
   updateTransaction({ reference });
   return reference;
