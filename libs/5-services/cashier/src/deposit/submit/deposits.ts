@@ -89,6 +89,8 @@ async function cancelUndecided(context: CashierApiContext, sent: SentDeposit) {
   // unless another tab waits for its end.
   await Promise.race([when(isCashierWanted$), sleep(LOOK_RARELY_MS)]);
   const isOtherTabs = !sentHere.has(sent) && (await isRunningInTab(lockOf(sent)));
+  // Only that tab knows whether its page has led back since. If it is closed, the payment may have been approved.
+  if (isOtherTabs) sent.returnedAt = platformNow();
   if (!isCashierWanted$.peek() || isOtherTabs) throw new CashierError('UNDECIDED', '');
   for (let waited = 0; waited < DECISION_TAKES_MS; waited += LOOK_EVERY_MS) {
     await sleep(LOOK_EVERY_MS);

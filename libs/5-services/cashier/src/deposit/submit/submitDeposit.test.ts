@@ -25,6 +25,11 @@ jest.mock('../../api/context', () => {
   const getApiContext = () => ({ jurisdictionCode: 'ms', universe: 'bq-ms', globalId: 'g', playerId: 'p' });
   return { getApiContext, getApiContextOrThrow: getApiContext };
 });
+let mockIsInOtherTab = false;
+jest.mock('@varantis/platform', () => ({
+  ...jest.requireActual<object>('@varantis/platform'),
+  isRunningInTab: async () => mockIsInOtherTab,
+}));
 let mockIsSwitchedOff = false;
 jest.mock('../../flags/cashierFlags', () => ({ isCashierDisabled: () => mockIsSwitchedOff }));
 
@@ -55,6 +60,7 @@ beforeEach(async () => {
   jest.mocked(showToast).mockClear();
   playerScope.change();
   mockIsSwitchedOff = false;
+  mockIsInOtherTab = false;
   isCashierWanted$.set(true);
   find = jest.spyOn(cashierApi, 'findDeposit');
   let orders = 0;
@@ -205,6 +211,23 @@ it.each([
   await pass(10_000);
   if (where === 'in the cashier') expect(getState().ui).toMatchObject({ view: 'SUCCESS', modal: null });
   else expect(showToast).toHaveBeenCalledWith('$25.00 is in your account');
+});
+
+it('cancels nothing at once for the tab that paid and was closed, since only that one knew of an approval', async () => {
+  const cancel = takeCancellations();
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockResolvedValue(undecided());
+  void submitDeposit(cvv);
+  await pass(1000);
+  mockIsInOtherTab = true;
+  playerScope.change();
+  await deposits.resume();
+  await pass(30_000);
+  mockIsInOtherTab = false;
+  await pass(60_000);
+  expect(cancel).not.toHaveBeenCalled();
+  await pass(60_000);
+  expect([cancel.mock.calls.length, deposits.open$.peek()]).toEqual([1, {}]);
 });
 
 it.each([
@@ -375,6 +398,13 @@ it('charges no fee that came with a new session and was never read', async () =>
     [2500, 'r1'],
     [2500, 'r9'],
   ]);
+  fetchMethods.mockResolvedValue({ paymentMethods: [], deviceTransactionId: 'r10', fee: 495 } as never);
+  const approveElsewhere = async () => {
+    await cashierActions.fetchDepositMethods();
+    return cvv;
+  };
+  await submitDeposit(approveElsewhere);
+  expect(sent()).toHaveLength(2);
 });
 
 it('sends nothing without a reference of its own', async () => {

@@ -54,10 +54,11 @@ export function useIsPaying(): boolean {
   return isSubmitting || hasOpenDeposit;
 }
 
+const getFee = (): number => getState().paymentMethods.fee ?? 0;
+
 /** A new one for each payment: the service repeats its first answer to whatever comes under a reference again. */
-async function takeReference(): Promise<string> {
+async function takeReference(readFee: number): Promise<string> {
   const used = getState().transaction.reference;
-  const { fee } = getState().paymentMethods;
   const next = () => getState().paymentMethods.deviceTransactionId;
   // A player who took their time has a session that the service no longer takes.
   if (next() === used || selectIsDepositSessionExpired(getState())) await renewDepositSession();
@@ -65,7 +66,7 @@ async function takeReference(): Promise<string> {
   if (!reference || reference === used) {
     throw new CashierError('NO_REFERENCE', 'Your payment was not sent. Please try again.');
   }
-  if ((getState().paymentMethods.fee ?? 0) !== (fee ?? 0)) {
+  if (getFee() !== readFee) {
     throw new CashierError('NEW_FEE', 'The fee has changed, and nothing was charged. Please check what you pay.');
   }
   updateTransaction({ reference });
@@ -96,7 +97,12 @@ const ORIGINS: Partial<Record<string | number, CashierErrorOrigin>> = {
   [PAGE_BLOCKED]: 'popup_blocked',
 };
 
-async function send(formData: DepositFormData, context: CashierApiContext, isSameVisit: () => boolean): Promise<void> {
+async function send(
+  formData: DepositFormData,
+  context: CashierApiContext,
+  isSameVisit: () => boolean,
+  readFee: number,
+): Promise<void> {
   const { selectedMethod, amount = 0, savePayment = true } = getState().transaction;
   if (!selectedMethod) return;
   const instrument = buildDepositInstrument(formData, selectedMethod, context.jurisdictionCode, savePayment);
@@ -119,7 +125,7 @@ async function send(formData: DepositFormData, context: CashierApiContext, isSam
 
   let reference: string;
   try {
-    reference = await takeReference();
+    reference = await takeReference(readFee);
   } catch (thrown) {
     await fail(thrown);
     return;
@@ -165,11 +171,13 @@ export async function submitDeposit(source: DepositFormSource): Promise<void> {
   const context = getApiContext();
   if (!context || isPaying() || !selectMaySubmitDeposit(getState()) || isStopped()) return;
   const isSameVisit = markVisit();
+  // The session may be renewed while the player approves the payment in another app.
+  const readFee = getFee();
   // From the press on, or the amount could be changed while the player approves it elsewhere.
   updateTransaction({ isSubmitting: true });
   try {
     const formData = typeof source === 'function' ? await source() : source;
-    if (isSameVisit() && !isStopped()) await send(formData, context, isSameVisit);
+    if (isSameVisit() && !isStopped()) await send(formData, context, isSameVisit, readFee);
   } finally {
     if (isSameVisit()) resetSubmission();
   }
