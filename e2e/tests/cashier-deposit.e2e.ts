@@ -141,9 +141,9 @@ testWith({ address: '/', window: desktop, expectedErrors: [/Unsafe attempt to in
   },
 );
 
-testWith({ address: '/', window: desktop })(
+testWith({ address: '/', window: desktop, movesTime: true })(
   'a wallet that was paid is told as paid though its window closed without a word, and no address pays',
-  async ({ page, context, sandbox }) => {
+  async ({ page, context, sandbox, advance }) => {
     const { world } = sandbox.operator;
     const account = world.accountByUsername(VERA)!;
     await startDeposit(page);
@@ -158,11 +158,14 @@ testWith({ address: '/', window: desktop })(
     const forged = await pay();
     const returnTo = new URL(forged.url()).searchParams.get('return')!;
     await forged.evaluate((address) => location.assign(address), returnTo);
-    const notPaid = page.getByRole('dialog', { name: 'Payment window closed' });
-    await notPaid.getByRole('button', { name: 'OK' }).click();
+    await expect(page.getByTestId('open-request')).toContainText('your deposit of $25.00');
+    // The provider has its full time to confirm what it may have taken.
+    await advance(95_000);
+    const notPaid = page.getByRole('dialog', { name: "We couldn't process your payment" });
+    await expect(notPaid).toContainText("wasn't confirmed, and nothing was charged");
+    await notPaid.getByRole('button', { name: 'Try again' }).click();
     expect(deposits(sandbox)).toEqual([]);
 
-    await cashier(page).getByRole('button', { name: VERA, exact: true }).click();
     const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);
     await wallet.getByRole('heading', { name: 'Pay $25.00 to Varantis' }).waitFor();
     const { reference } = world.payments.of(account).deposits.at(-1)!;
@@ -190,7 +193,7 @@ testWith({ window: desktop })(
 );
 
 testWith({ address: '/', window: desktop, movesTime: true })(
-  'a payment that is being approved is left alone, though its window seems closed and a second tab opens the cashier',
+  'a payment is left alone until its provider confirms it, though its window seems closed and a second tab opens the cashier',
   async ({ page, context, sandbox, advance }) => {
     sandbox.operator.controls.add({ path: '/sites/paypal', headers: { 'cross-origin-opener-policy': 'same-origin' } });
     await startDeposit(page);
@@ -208,17 +211,25 @@ testWith({ address: '/', window: desktop, movesTime: true })(
     await other.goto(sandbox.origin);
     await openCashier(other);
     await expect(other.getByTestId('open-request')).toContainText('your deposit of $25.00');
-    const { reference } = sandbox.operator.world.payments
-      .of(sandbox.operator.world.accountByUsername(VERA)!)
-      .deposits.at(-1)!;
+    const { world } = sandbox.operator;
+    const account = world.accountByUsername(VERA)!;
+    const { reference } = world.payments.of(account).deposits.at(-1)!;
     const looks = () => sandbox.operator.requests.list(`/deposits/${reference}`).length;
-    for (let look = 0; look < 4; look += 1) {
-      const before = looks();
-      await advance(5000);
-      await expect.poll(looks).toBeGreaterThan(before);
-    }
-    await approve.click();
+    const letBothLook = async () => {
+      for (let look = 0; look < 4; look += 1) {
+        const before = looks();
+        await advance(5000);
+        await expect.poll(looks).toBeGreaterThan(before);
+      }
+    };
+    await letBothLook();
+    // Approved there, but the provider's word is late.
+    const returnTo = new URL(wallet.url()).searchParams.get('return')!;
+    await wallet.evaluate((address) => location.assign(address), returnTo);
     await setFocus(true);
+    await expect(page.getByTestId('open-request')).toContainText('your deposit of $25.00');
+    await letBothLook();
+    world.payments.settle(account, reference, 'approved');
     // The other tab's message goes by itself after a moment.
     await Promise.all([
       expect(success(page, '$25.00 is in your account')).toBeVisible(),

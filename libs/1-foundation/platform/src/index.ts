@@ -17,7 +17,6 @@ export { useOneRun } from './useOneRun';
 export { middayOf, useToday } from './useToday';
 export { canOpenUrl, openUrl, registerWebOrigin, resolveUrl } from './openUrl/openUrl';
 export { openAuthSession } from './authSession/openAuthSession';
-export { playerIsBack } from './authSession/playerIsBack';
 export { isRunningInTab, runInTab } from './tabLock/tabLock';
 export { PageView } from './pageView/PageView';
 export { forgetPages } from './pageView/forgetPages';

@@ -43,12 +43,14 @@ export function openAuthSession(url: string, returnUrl: string, signal?: AbortSi
     channel.onmessage = ({ data }: MessageEvent<unknown>) => {
       if (returnUrl && typeof data === 'string' && data.startsWith(returnUrl)) end({ type: 'success', url: data });
     };
-    let wasClosed = false;
+    let wasLeft = false;
     const timer = setInterval(() => {
       // A window that is back on this site counts as closed too (Cross-Origin-Opener-Policy), and its address may still
       // be on the way.
-      if (wasClosed) end({ type: 'dismiss' });
-      wasClosed = popup.closed;
+      if (wasLeft) end({ type: 'dismiss' });
+      // So does one of a provider that lets no other site hold its window, while the player is at work in it. The focus
+      // is asked for, since a window beside the app leaves it visible, and not every browser tells of each change.
+      wasLeft = popup.closed && document.hasFocus();
     }, LOOK_EVERY_MS);
     signal?.addEventListener('abort', () => end({ type: 'dismiss' }), { once: true });
   });

@@ -1,4 +1,4 @@
-import { isSecureAddress, openAuthSession, playerIsBack } from '@varantis/platform';
+import { isSecureAddress, openAuthSession } from '@varantis/platform';
 import { useEffect, useReducer, useRef } from 'react';
 import type { RedirectUrls } from '../api/schemas';
 import { markVisit } from '../store/cashierState';
@@ -18,8 +18,6 @@ async function openPaymentBrowser(url: string, redirectUrls: RedirectUrls, signa
   const isSameVisit = markVisit();
   try {
     const result = await openAuthSession(url, returnUrl, signal);
-    // A provider may let no other site hold its window, which then seems closed while they approve the payment in it.
-    if (result.type === 'dismiss') await playerIsBack();
     if (!isSameVisit()) return;
     if (result.type === 'blocked') {
       showExternalPaymentPopupBlocked();

@@ -3,6 +3,7 @@ import { logEvent } from '@varantis/core-analytics';
 import { monitoring } from '@varantis/core-monitoring';
 import { UpdatesManager } from '@varantis/core-updates';
 import { Text } from 'react-native';
+import { CashierSubmitButton } from '../deposit/submit/CashierSubmitButton';
 import { useAutoSelectMethod } from '../methodList/useAutoSelectMethod';
 import { UNRESTRICTED, type CashierMethod } from '../methods/types';
 import { CashierModalContainer } from '../modals/CashierModalContainer';
@@ -10,7 +11,8 @@ import { recoverFromCrash } from '../modals/errorActions';
 import { useCashierStore } from '../store';
 import { cashierActions } from '../store/cashierActions';
 import type { CashierState } from '../store/types';
-import { forgetVisit } from '../store/cashierState';
+import { assign, forgetVisit } from '../store/cashierState';
+import { WithdrawalFormScreen } from '../withdrawal/WithdrawalFormScreen';
 import { CashierDrawer } from './CashierDrawer';
 import { CashierErrorBoundary } from './CashierErrorBoundary';
 import { useCashierAnalyticsSession } from './useCashierAnalyticsSession';
@@ -37,6 +39,34 @@ const card = (more: Partial<CashierMethod>): CashierMethod => ({
 beforeEach(() => {
   cashierActions.close();
   forgetVisit();
+});
+
+it.each([
+  ['Deposit', <CashierSubmitButton key="deposit" isLoading={false} submitEnabled onSubmit={() => {}} />],
+  ['Withdraw', <WithdrawalFormScreen key="withdrawal" />],
+])('takes no press on "%s" that was meant for what was there before', (name, screenOfButton) => {
+  assign('withdrawal', { withdrawableBalance: 9000 });
+  cashierActions.updateTransaction({ selectedMethod: card({}), amount: 2500 });
+  render(screenOfButton);
+  const presses = () => {
+    jest.mocked(logEvent).mockClear();
+    fireEvent.press(screen.getByRole('button', { name: `${name} $25.00` }));
+    return jest.mocked(logEvent).mock.calls.length;
+  };
+  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+  expect(presses()).toBe(0);
+  pass(400);
+  act(() => cashierActions.openModal({ type: 'CASHIER_ERROR', data: { origin: 'late_failure' } }));
+  pass(400);
+  act(() => cashierActions.closeModal());
+  expect(presses()).toBe(0);
+  pass(400);
+  if (name === 'Deposit') {
+    act(() => assign('paymentMethods', { fee: 395 }));
+    expect(presses()).toBe(0);
+    pass(400);
+  }
+  expect(presses()).toBeGreaterThan(0);
 });
 
 it('reports a visit from its opening to the view, or the error, that it ended on', () => {

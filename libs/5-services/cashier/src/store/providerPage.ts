@@ -1,7 +1,7 @@
 import type { RedirectUrls } from '../api/schemas';
 import { getState, markVisit, whenState } from './cashierState';
 import { openModal, resetExternalPaymentPopupState, updateTransaction } from './navigation';
-import type { CashierErrorOrigin } from './types';
+import type { CashierErrorOrigin, TransactionState } from './types';
 import { refreshWithdrawalMethods } from './withdrawalActions';
 
 /**
@@ -11,10 +11,10 @@ import { refreshWithdrawalMethods } from './withdrawalActions';
 export async function visitProviderPage(
   redirectUrl: string,
   redirectUrls: RedirectUrls,
-): Promise<{ isBlocked: boolean }> {
-  updateTransaction({ redirectUrl, redirectUrls, redirectMode: undefined, isPageBlocked: false });
+): Promise<TransactionState['pageEnd']> {
+  updateTransaction({ redirectUrl, redirectUrls, redirectMode: undefined, pageEnd: undefined });
   await whenState(({ transaction }) => transaction.redirectUrl !== redirectUrl);
-  return { isBlocked: getState().transaction.isPageBlocked ?? false };
+  return getState().transaction.pageEnd;
 }
 
 // How a provider's page ended. Each way reads what the page was for, and then forgets it.
@@ -46,7 +46,10 @@ async function showLinked(): Promise<void> {
 }
 
 /** The list of methods shows whether the account is linked. */
-export const showExternalPaymentPopupSuccess = (): void => endPage(showLinked);
+export function showExternalPaymentPopupSuccess(): void {
+  updateTransaction({ pageEnd: 'returned' });
+  endPage(showLinked);
+}
 
 /** The provider said no. */
 export const showExternalPaymentPopupFailed = (): void => endPage(tell('withdrawal_connect'));
@@ -55,6 +58,6 @@ export const showExternalPaymentPopupClosedBeforeCompletedError = (): void =>
   endPage(tell('account_connection_closed'));
 
 export function showExternalPaymentPopupBlocked(): void {
-  updateTransaction({ isPageBlocked: true });
+  updateTransaction({ pageEnd: 'blocked' });
   endPage(tell('popup_blocked'));
 }

@@ -170,8 +170,8 @@ export interface TransactionState {
   redirectUrls?: RedirectUrls;
   /** The page links a bank account for withdrawals, and takes no payment. */
   redirectMode?: 'account-connection';
-  /** The browser opened no window for it. */
-  isPageBlocked?: boolean;
+  /** `blocked`: the browser opened no window for it. `returned`: it led back, and not with a no. */
+  pageEnd?: 'blocked' | 'returned';
   selectedRefundDeposit?: RefundableDeposit;
   successPayload?: SuccessPayload;
   /** In the provider's own cashier, by what it says. */

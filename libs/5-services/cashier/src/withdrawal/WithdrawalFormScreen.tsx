@@ -1,5 +1,5 @@
 import { usePerformWithdrawalGeoCheckRequirement } from '@varantis/core-geolocation/cashier';
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { AmountField } from '../deposit/amount/AmountField';
@@ -27,6 +27,7 @@ export function WithdrawalFormScreen() {
   const balance = useCashierStore(({ withdrawal }) => withdrawal.withdrawableBalance ?? 0);
   const isSubmitting = useIsWithdrawing();
   const mayWithdraw = useCashierStore(selectMayWithdraw);
+  const modal = useCashierStore(({ ui }) => ui.modal?.type);
   const checkLocation = usePerformWithdrawalGeoCheckRequirement();
   const { format, toDollars } = useCurrency();
   const [text, setText] = useState(amount > 0 ? asTyped(amount) : '');
@@ -66,15 +67,18 @@ export function WithdrawalFormScreen() {
       />
       <HorizontalLineItem label="Processing Time:" value={WITHDRAWAL_PROCESSING_TIME} />
       <WithdrawalNotice />
-      <Button
-        fluid
-        size="lg"
-        text={mayWithdraw ? `Withdraw ${format(toDollars(amount))}` : 'Withdraw'}
-        disabled={!mayWithdraw}
-        status={isSubmitting ? 'pending' : null}
-        testID="submit-withdrawal"
-        onPress={withdraw}
-      />
+      {/* A row of the methods, or a dialog's button, may have stood here a moment ago. */}
+      <NewButtons question={modal}>
+        <Button
+          fluid
+          size="lg"
+          text={mayWithdraw ? `Withdraw ${format(toDollars(amount))}` : 'Withdraw'}
+          disabled={!mayWithdraw}
+          status={isSubmitting ? 'pending' : null}
+          testID="submit-withdrawal"
+          onPress={withdraw}
+        />
+      </NewButtons>
     </View>
   );
 }

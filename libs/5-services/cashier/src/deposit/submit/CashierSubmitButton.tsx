@@ -18,6 +18,8 @@ interface CashierSubmitButtonProps {
 export function CashierSubmitButton({ onSubmit, isLoading, submitEnabled, brand }: CashierSubmitButtonProps) {
   const maySubmit = useCashierStore(selectMaySubmitDeposit);
   const amount = useCashierStore(({ transaction }) => transaction.amount ?? 0);
+  // A renewed session may come with another fee, and a dialog's button may have stood over this one.
+  const question = useCashierStore(({ paymentMethods, ui }) => `${paymentMethods.fee} ${ui.modal?.type}`);
   const { format, toDollars } = useCurrency();
   const press = () => {
     trackDepositCtaClick('Deposit');
@@ -32,7 +34,7 @@ export function CashierSubmitButton({ onSubmit, isLoading, submitEnabled, brand 
   return (
     <>
       <DepositNotice />
-      <NewButtons>
+      <NewButtons question={question}>
         {brand ? (
           <PartnerButton {...action} brand={brand} isLoading={isLoading} />
         ) : (

@@ -1,6 +1,6 @@
 import { formatDollarDisplay } from '@varantis/core-jurisdiction';
 import { createOutcomes, RequestFailedError, type Outcome } from '@varantis/core-networking';
-import { isRunningInTab, runInTab } from '@varantis/platform';
+import { isRunningInTab, platformNow, runInTab } from '@varantis/platform';
 import { when } from '@varantis/state';
 import { Platform } from 'react-native';
 import { z } from 'zod';
@@ -22,6 +22,8 @@ const SentDepositSchema = z.object({
   method: z.string(),
   /** The provider's page was opened, or the player had closed the cashier before it came. */
   hadPage: z.boolean().optional(),
+  /** When that page led back as one does whose payment was approved. It proves no money, but is a reason to wait. */
+  returnedAt: z.number().optional(),
 });
 
 type SentDeposit = z.infer<typeof SentDepositSchema>;
@@ -29,9 +31,11 @@ type DepositOutcome = Outcome<SentDeposit, DepositRecord>;
 
 /** Why nothing was paid although nobody refused it. */
 export const PAGE_CLOSED = 'PAGE_CLOSED';
+export const PAGE_CANCELLED = 'PAGE_CANCELLED';
 export const PAGE_BLOCKED = 'PAGE_BLOCKED';
 /** Its address was lost with the answer. */
 const NO_PAGE = 'NO_PAGE';
+const NOT_CONFIRMED = 'NOT_CONFIRMED';
 
 /** A provider needs a moment to pass on what the player has just decided on its page. */
 const DECISION_TAKES_MS = 4500;
@@ -48,21 +52,31 @@ const foundIn = (record: DepositRecord) =>
 const isDecided = (record: DepositRecord, { method, hadPage }: SentDeposit) =>
   !record.isAwaitingPlayer || (method === 'PayNearMe' && Boolean(hadPage));
 
-/** From the request until its page has ended. */
-const lockOf = ({ reference }: Pick<SentDeposit, 'reference'>) => `deposit ${reference}`;
+/** Held by the tab that sent it, until its outcome. */
+const lockOf = ({ reference }: SentDeposit) => `deposit ${reference}`;
+const sentHere = new WeakSet<SentDeposit>();
+
+/** The provider may still be passing on what was approved. */
+const isExpected = ({ returnedAt }: SentDeposit) =>
+  returnedAt !== undefined && platformNow() < returnedAt + PAYMENT_RULES.mayTakeMs;
 
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Only the record proves it: a success holds nothing, so anything on the way may have given it. */
-async function cancelProvably(context: CashierApiContext, { reference, hadPage }: SentDeposit) {
-  await cashierApi.cancelDeposit(context, reference);
-  const record = await cashierApi.findDeposit(context, reference);
-  if (!record || record.isAwaitingPlayer) throw new RequestFailedError();
-  if (record.status !== 'declined') return { done: record };
-  const refused = hadPage
+function endOfCancelled({ hadPage, returnedAt }: SentDeposit): CashierError {
+  if (!hadPage) {
+    return new CashierError(NO_PAGE, "The payment's page didn't open, and nothing was charged. Please try again.");
+  }
+  return returnedAt === undefined
     ? new CashierError(PAGE_CLOSED, 'You did not approve this payment, and nothing was charged.')
-    : new CashierError(NO_PAGE, "The payment's page didn't open, and nothing was charged. Please try again.");
-  return { refused };
+    : new CashierError(NOT_CONFIRMED, "Your payment wasn't confirmed, and nothing was charged. Please try again.");
+}
+
+/** Only the record proves it: a success holds nothing, so anything on the way may have given it. */
+async function cancelProvably(context: CashierApiContext, sent: SentDeposit) {
+  await cashierApi.cancelDeposit(context, sent.reference);
+  const record = await cashierApi.findDeposit(context, sent.reference);
+  if (!record || record.isAwaitingPlayer) throw new RequestFailedError();
+  return record.status === 'declined' ? { refused: endOfCancelled(sent) } : { done: record };
 }
 
 /**
@@ -74,7 +88,10 @@ async function cancelUndecided(context: CashierApiContext, sent: SentDeposit) {
   // After a restart they may still be on that page, in another window. Whoever opens the cashier here has left it,
   // unless another tab waits for its end.
   await Promise.race([when(isCashierWanted$), sleep(LOOK_RARELY_MS)]);
-  if (!isCashierWanted$.peek() || (await isRunningInTab(lockOf(sent)))) throw new CashierError('UNDECIDED', '');
+  const isOtherTabs = !sentHere.has(sent) && (await isRunningInTab(lockOf(sent)));
+  // Only that tab knows whether its page has led back since. If it is closed, the payment may have been approved.
+  if (isOtherTabs) sent.returnedAt = platformNow();
+  if (!isCashierWanted$.peek() || isOtherTabs) throw new CashierError('UNDECIDED', '');
   for (let waited = 0; waited < DECISION_TAKES_MS; waited += LOOK_EVERY_MS) {
     await sleep(LOOK_EVERY_MS);
     if (!isSamePlayer()) throw new CashierError('LEFT', '');
@@ -124,7 +141,9 @@ async function readRecord(sent: SentDeposit) {
   const context = getApiContextOrThrow();
   const record = await cashierApi.findDeposit(context, sent.reference);
   if (!record) return undefined;
-  return isDecided(record, sent) ? foundIn(record) : cancelUndecided(context, sent);
+  if (isDecided(record, sent)) return foundIn(record);
+  if (isExpected(sent)) throw new CashierError('UNDECIDED', '');
+  return cancelUndecided(context, sent);
 }
 
 /** For a player who has closed the cashier since. Whoever left a payment's page undecided knows that they did. */
@@ -140,7 +159,8 @@ export function tellLateDeposit(outcome: DepositOutcome): void {
   }
 }
 
-const isAbandoned = (error: unknown) => error instanceof CashierError && error.code === PAGE_CLOSED;
+const isAbandoned = (error: unknown) =>
+  error instanceof CashierError && [PAGE_CLOSED, PAGE_CANCELLED].includes(error.code);
 
 export const deposits = createOutcomes<SentDeposit, DepositRecord>({
   ...PAYMENT_RULES,
@@ -154,6 +174,7 @@ export const deposits = createOutcomes<SentDeposit, DepositRecord>({
 export function sendDeposit(context: CashierApiContext, request: DepositRequest, method: string) {
   const isSameVisit = markVisit();
   const sent: SentDeposit = { reference: request.reference, cents: request.amount.value, method };
+  sentHere.add(sent);
   const pay = async (beginAnew: () => Promise<unknown>): Promise<DepositRecord> => {
     const { redirectUrl, ...answer } = await cashierApi.submitDeposit(context, request);
     if (answer.status === 'declined') throw refusalOf(answer);
@@ -161,21 +182,27 @@ export function sendDeposit(context: CashierApiContext, request: DepositRequest,
     // Kept before the page opens: an app that is closed meanwhile must not take the code of a shop's register back.
     sent.hadPage = true;
     await beginAnew();
-    // For a player who has closed the cashier meanwhile, no page opens by itself.
     let isBlocked = false;
     let choice: Awaited<ReturnType<typeof askToFinish>>;
     do {
-      isBlocked = isSameVisit() && (await visitProviderPage(redirectUrl, request.redirectUrls)).isBlocked;
+      // For a player who has closed the cashier meanwhile, no page opens by itself.
+      const end = isSameVisit() ? await visitProviderPage(redirectUrl, request.redirectUrls) : undefined;
+      isBlocked = end === 'blocked';
       sent.hadPage = !isBlocked;
+      sent.returnedAt = end === 'returned' ? platformNow() : undefined;
       await beginAnew();
-      choice = Platform.OS === 'web' || !isSameVisit() ? undefined : await askToFinish(context, sent, isSameVisit);
+      const mayBeUnfinished = Platform.OS !== 'web' && method !== 'PayNearMe' && end !== 'returned' && isSameVisit();
+      choice = mayBeUnfinished ? await askToFinish(context, sent, isSameVisit) : undefined;
     } while (choice === 'continue');
     if (isBlocked || choice === 'cancel') {
       const end = await cancelProvably(context, sent).catch(() => undefined);
-      if (end && 'refused' in end) throw isBlocked ? new CashierError(PAGE_BLOCKED, '') : end.refused;
+      if (end && 'refused' in end) {
+        if (isBlocked) throw new CashierError(PAGE_BLOCKED, '');
+        throw new CashierError(PAGE_CANCELLED, 'Your payment was cancelled, and nothing was charged.');
+      }
     }
     // Neither the address that a page returns to nor its closing proves anything: the record decides.
     throw new RequestFailedError();
   };
-  return deposits.send(ONE, sent, (beginAnew) => runInTab(lockOf(sent), () => pay(beginAnew)));
+  return runInTab(lockOf(sent), () => deposits.send(ONE, sent, pay));
 }

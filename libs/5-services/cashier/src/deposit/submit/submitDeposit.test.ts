@@ -25,6 +25,11 @@ jest.mock('../../api/context', () => {
   const getApiContext = () => ({ jurisdictionCode: 'ms', universe: 'bq-ms', globalId: 'g', playerId: 'p' });
   return { getApiContext, getApiContextOrThrow: getApiContext };
 });
+let mockIsInOtherTab = false;
+jest.mock('@varantis/platform', () => ({
+  ...jest.requireActual<object>('@varantis/platform'),
+  isRunningInTab: async () => mockIsInOtherTab,
+}));
 let mockIsSwitchedOff = false;
 jest.mock('../../flags/cashierFlags', () => ({ isCashierDisabled: () => mockIsSwitchedOff }));
 
@@ -52,8 +57,10 @@ const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 beforeEach(async () => {
   clearStorageForTests();
+  jest.mocked(showToast).mockClear();
   playerScope.change();
   mockIsSwitchedOff = false;
+  mockIsInOtherTab = false;
   isCashierWanted$.set(true);
   find = jest.spyOn(cashierApi, 'findDeposit');
   let orders = 0;
@@ -151,11 +158,7 @@ it.each<[string, Partial<DepositRecord>, object]>([
   ['paid all the same', {}, { view: 'SUCCESS' }],
   ['put off', { status: 'pending' }, { view: 'SUCCESS' }],
   ['declined', { status: 'declined', message: 'No.' }, { modal: { data: { origin: 'deposit', message: 'No.' } } }],
-  [
-    'left undecided',
-    { status: 'pending', isAwaitingPlayer: true },
-    { modal: { data: { origin: 'payment_window_closed' } } },
-  ],
+  ['left undecided', { status: 'pending', isAwaitingPlayer: true }, { view: 'QUICK_CASHIER', modal: null }],
 ])("asks the service how a payment on its provider's page went: %s", async (_how, found, ui) => {
   const cancel = takeCancellations();
   submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
@@ -163,12 +166,94 @@ it.each<[string, Partial<DepositRecord>, object]>([
   void submitDeposit(cvv);
   await pass(300_000);
   expect(getState().transaction.redirectUrl).toBe('https://pay.test');
+  if (found.isAwaitingPlayer) showExternalPaymentPopupClosedBeforeCompletedError();
   // An address can be written by anybody.
-  showExternalPaymentPopupSuccess();
+  else showExternalPaymentPopupSuccess();
   await pass(10_000);
   if (found.isAwaitingPlayer) await answerQuestion('close');
   expect(getState().ui).toMatchObject(ui);
   expect(cancel).toHaveBeenCalledTimes(found.isAwaitingPlayer ? 1 : 0);
+  // The player's own "Cancel Payment" is confirmed in passing.
+  expect(jest.mocked(showToast).mock.calls).toEqual(
+    found.isAwaitingPlayer ? [['Your payment was cancelled, and nothing was charged.']] : [],
+  );
+});
+
+/** The provider's page has led back as approved, which nothing confirms yet. */
+const returnFromPage = async () => {
+  const cancel = takeCancellations();
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockResolvedValue(undecided());
+  void submitDeposit(cvv);
+  await pass(1000);
+  showExternalPaymentPopupSuccess();
+  await pass(0);
+  return cancel;
+};
+
+it.each([
+  ['in the cashier', async () => {}],
+  ['elsewhere', async () => cashierActions.close()],
+  [
+    'after a restart',
+    async () => {
+      playerScope.change();
+      await deposits.resume();
+    },
+  ],
+])('waits without a question for what a provider confirms late, and tells it %s', async (where, leave) => {
+  const cancel = await returnFromPage();
+  await pass(10_000);
+  await leave();
+  await pass(60_000);
+  expect([origin(), cancel.mock.calls.length, deposits.open$.one!.state.peek()]).toEqual([undefined, 0, 'findingOut']);
+  find.mockResolvedValue(record({}));
+  await pass(10_000);
+  if (where === 'in the cashier') expect(getState().ui).toMatchObject({ view: 'SUCCESS', modal: null });
+  else expect(showToast).toHaveBeenCalledWith('$25.00 is in your account');
+});
+
+it('cancels nothing at once for the tab that paid and was closed, since only that one knew of an approval', async () => {
+  const cancel = takeCancellations();
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockResolvedValue(undecided());
+  void submitDeposit(cvv);
+  await pass(1000);
+  mockIsInOtherTab = true;
+  playerScope.change();
+  await deposits.resume();
+  await pass(30_000);
+  mockIsInOtherTab = false;
+  await pass(60_000);
+  expect(cancel).not.toHaveBeenCalled();
+  await pass(60_000);
+  expect([cancel.mock.calls.length, deposits.open$.peek()]).toEqual([1, {}]);
+});
+
+it.each([
+  ['in the cashier', () => {}, { origin: 'deposit', message: expect.stringContaining("wasn't confirmed") }],
+  ['elsewhere', () => cashierActions.close(), { origin: 'late_failure', message: 'Nothing was charged.' }],
+])('ends what a provider never confirms, and says so %s', async (_where, leave, told) => {
+  const cancel = await returnFromPage();
+  leave();
+  await pass(110_000);
+  expect(cancel).toHaveBeenCalledTimes(1);
+  expect([origin(), deposits.open$.peek()]).toEqual([expect.objectContaining(told), {}]);
+});
+
+it("asks nobody to finish a payment whose code they take to a shop's register, though the network is gone", async () => {
+  const cancel = takeCancellations();
+  cashierActions.updateTransaction({ selectedMethod: method({ type: 'PayNearMe' }) });
+  submit.mockResolvedValue({ status: 'pending', redirectUrl: 'https://pay.test' });
+  find.mockRejectedValue(new Error('Network request failed'));
+  void submitDeposit(cvv);
+  await pass(0);
+  showExternalPaymentPopupClosedBeforeCompletedError();
+  await pass(30_000);
+  expect(origin()).toBeUndefined();
+  find.mockResolvedValue(undecided());
+  await pass(10_000);
+  expect([getState().ui.view, cancel.mock.calls.length, deposits.open$.peek()]).toEqual(['FULL_CASHIER', 0, {}]);
 });
 
 it("leads back to the provider's page whoever left it for a code, and takes no second payment", async () => {
@@ -228,7 +313,7 @@ it('calls no payment cancelled before its record does, whatever else answered', 
   find.mockResolvedValue(undecided());
   void submitDeposit(cvv);
   await pass(0);
-  showExternalPaymentPopupSuccess();
+  showExternalPaymentPopupClosedBeforeCompletedError();
   await pass(5000);
   await answerQuestion('close');
   await pass(5000);
@@ -301,6 +386,25 @@ it('pays under a new session when the old one has lapsed', async () => {
   }));
   await submitDeposit(cvv);
   expect(sent()).toEqual([[2500, 'r2']]);
+});
+
+it('charges no fee that came with a new session and was never read', async () => {
+  await submitDeposit(cvv);
+  fetchMethods.mockResolvedValue({ paymentMethods: [], deviceTransactionId: 'r9', fee: 395 } as never);
+  await submitDeposit(cvv);
+  expect([sent(), origin()]).toEqual([[[2500, 'r1']], expect.objectContaining({ code: 'NEW_FEE' })]);
+  await submitDeposit(cvv);
+  expect(sent()).toEqual([
+    [2500, 'r1'],
+    [2500, 'r9'],
+  ]);
+  fetchMethods.mockResolvedValue({ paymentMethods: [], deviceTransactionId: 'r10', fee: 495 } as never);
+  const approveElsewhere = async () => {
+    await cashierActions.fetchDepositMethods();
+    return cvv;
+  };
+  await submitDeposit(approveElsewhere);
+  expect(sent()).toHaveLength(2);
 });
 
 it('sends nothing without a reference of its own', async () => {

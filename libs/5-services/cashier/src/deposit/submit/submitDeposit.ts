@@ -1,5 +1,6 @@
 import { brandCode } from '@varantis/core-buildtime-config';
 import { resolveCurrency } from '@varantis/core-jurisdiction';
+import { showToast } from '@varantis/ui/Toast';
 import { getApiContext, type CashierApiContext } from '../../api/context';
 import { CashierError, hasNeverArrived, toApiError } from '../../api/errors';
 import type { DepositRecord, DepositRequest } from '../../api/schemas';
@@ -25,7 +26,7 @@ import { selectDepositValidation, selectIsDepositSessionExpired } from '../../st
 import type { CashierErrorOrigin, CashierState } from '../../store/types';
 import { useCashierStore } from '../../store/useCashierStore';
 import { buildDepositInstrument, type DepositFormData } from './buildDepositInstrument';
-import { deposits, PAGE_BLOCKED, PAGE_CLOSED, sendDeposit, tellLateDeposit } from './deposits';
+import { deposits, PAGE_BLOCKED, PAGE_CANCELLED, PAGE_CLOSED, sendDeposit, tellLateDeposit } from './deposits';
 
 /**
  * Whether what the player has chosen may be sent. Some methods need no amount at a counter; the service does, and
@@ -53,8 +54,10 @@ export function useIsPaying(): boolean {
   return isSubmitting || hasOpenDeposit;
 }
 
+const getFee = (): number => getState().paymentMethods.fee ?? 0;
+
 /** A new one for each payment: the service repeats its first answer to whatever comes under a reference again. */
-async function takeReference(): Promise<string> {
+async function takeReference(readFee: number): Promise<string> {
   const used = getState().transaction.reference;
   const next = () => getState().paymentMethods.deviceTransactionId;
   // A player who took their time has a session that the service no longer takes.
@@ -62,6 +65,9 @@ async function takeReference(): Promise<string> {
   const reference = next();
   if (!reference || reference === used) {
     throw new CashierError('NO_REFERENCE', 'Your payment was not sent. Please try again.');
+  }
+  if (getFee() !== readFee) {
+    throw new CashierError('NEW_FEE', 'The fee has changed, and nothing was charged. Please check what you pay.');
   }
   updateTransaction({ reference });
   return reference;
@@ -91,7 +97,12 @@ const ORIGINS: Partial<Record<string | number, CashierErrorOrigin>> = {
   [PAGE_BLOCKED]: 'popup_blocked',
 };
 
-async function send(formData: DepositFormData, context: CashierApiContext, isSameVisit: () => boolean): Promise<void> {
+async function send(
+  formData: DepositFormData,
+  context: CashierApiContext,
+  isSameVisit: () => boolean,
+  readFee: number,
+): Promise<void> {
   const { selectedMethod, amount = 0, savePayment = true } = getState().transaction;
   if (!selectedMethod) return;
   const instrument = buildDepositInstrument(formData, selectedMethod, context.jurisdictionCode, savePayment);
@@ -103,13 +114,18 @@ async function send(formData: DepositFormData, context: CashierApiContext, isSam
     const depositId = getState().transaction.reference;
     trackDepositFailed({ amount, errorCode: code, errorMessage: message, errorType, depositId, billingZip });
     if (!isSameVisit()) return;
+    if (code === PAGE_CANCELLED) {
+      // They have just said so themselves.
+      showToast(message);
+      return;
+    }
     const texts = hasNeverArrived(thrown) ? { message: NEVER_ARRIVED } : { title, message };
     openModal({ type: 'CASHIER_ERROR', data: { code, ...texts, origin: ORIGINS[code] ?? 'deposit' } });
   };
 
   let reference: string;
   try {
-    reference = await takeReference();
+    reference = await takeReference(readFee);
   } catch (thrown) {
     await fail(thrown);
     return;
@@ -155,11 +171,13 @@ export async function submitDeposit(source: DepositFormSource): Promise<void> {
   const context = getApiContext();
   if (!context || isPaying() || !selectMaySubmitDeposit(getState()) || isStopped()) return;
   const isSameVisit = markVisit();
+  // The session may be renewed while the player approves the payment in another app.
+  const readFee = getFee();
   // From the press on, or the amount could be changed while the player approves it elsewhere.
   updateTransaction({ isSubmitting: true });
   try {
     const formData = typeof source === 'function' ? await source() : source;
-    if (isSameVisit() && !isStopped()) await send(formData, context, isSameVisit);
+    if (isSameVisit() && !isStopped()) await send(formData, context, isSameVisit, readFee);
   } finally {
     if (isSameVisit()) resetSubmission();
   }

@@ -16,7 +16,12 @@ export function useIsAnswerable(question = '', afterMs = UNREAD_MS): boolean {
   return answerable === question;
 }
 
+interface NewButtonsProps extends ViewProps {
+  /** What has to be read before a press. When it changes, the buttons are new again. */
+  question?: string;
+}
+
 /** Around buttons that come up where others were: the second tap of a double tap, or a late one, does nothing. */
-export const NewButtons = (props: ViewProps) => (
-  <View {...props} pointerEvents={useIsAnswerable() ? 'auto' : 'box-only'} />
+export const NewButtons = ({ question, ...props }: NewButtonsProps) => (
+  <View {...props} pointerEvents={useIsAnswerable(question) ? 'auto' : 'box-only'} />
 );

@@ -38,6 +38,10 @@ export function cleanCurrencyEntry(entry: string, shown = ''): string {
 /** Letters, and the other keys that no amount holds. */
 const withoutRefused = (text: string) => toAsciiDigits(text).replace(/[^\d.,;:٫]/g, '');
 
+/** Marks side by side are one key pressed twice, or a wrong one and then the right one. */
+const withSingleMarks = (typed: string) =>
+  typed.replace(/[.,;:٫]{2,}/g, (marks) => (marks.replaceAll(',', '') === '' ? ',' : '.'));
+
 /**
  * Reads what is typed into an amount field. What is typed behind an amount is read together with what led to it: only
  * the comma of "1.234,50" tells that its point was none, and by then the field shows "1.23".
@@ -48,7 +52,7 @@ export function useAmountReader(shown: string): (entry: string) => string {
     if (entry !== '' && withoutRefused(entry) === withoutRefused(shown)) return shown;
     if (entry.startsWith(shown)) {
       const before = last.current.shown === shown ? last.current.typed : readTypedAmount(shown, shown).text;
-      const typed = before + entry.slice(shown.length);
+      const typed = withSingleMarks(before + entry.slice(shown.length));
       last.current = { typed, shown: cleanCurrencyEntry(typed) };
       return last.current.shown;
     }
