@@ -276,3 +276,131 @@ test('a self-exclusion whose page was left before its answer came ends the sessi
   await expect(heading(page, 'Self Excluded')).toBeVisible();
   expect(vera(sandbox).exclusions).toMatchObject([{ type: 'permanent' }]);
 });
+
+testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 4(03|22)/] })(
+  'a self-exclusion on record is told, though the second request for it is refused',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    await askForExclusion(page, 'Permanent');
+    const late = controls.add({ path: '/exclusion$/', method: 'POST', times: 1, late: true, hold: true });
+    await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
+    await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
+    await press(page, 'Close');
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    const refusal = controls.add({ path: '/exclusion$/', method: 'POST', status: 422, hold: true });
+    await confirmExclusion(page, 'Permanent');
+    controls.remove(late);
+    await expect.poll(() => vera(sandbox).exclusions?.length).toBe(1);
+    controls.remove(refusal);
+    await expect(heading(page, 'Success')).toBeVisible();
+  },
+);
+
+testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 422/] })(
+  'an account that is open again is not called closed, though the second request for it is refused',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: true });
+    vera(sandbox).status = 'closed';
+    await logIn(page);
+    const late = controls.add({ path: '/closure/reopen', times: 1, late: true, hold: true });
+    await press(page, 'Reactivate your account');
+    await expect(text(page, /finding out whether your account is open again/)).toBeVisible();
+    controls.add({ path: '/closure/reopen', status: 422 });
+    await press(page, 'Reactivate your account');
+    await page.waitForTimeout(500);
+    await expect(text(page, 'Sorry, an error occurred.')).toBeHidden();
+    controls.remove(late);
+    await expect(heading(page, 'Reactivate Closed Account')).toBeHidden();
+    expect(vera(sandbox).status).not.toBe('closed');
+  },
+);
+
+for (const isNextPlayer of [false, true]) {
+  test(`a closing that ends after its page was left ${isNextPlayer ? 'leaves the next player alone' : 'is told, and then logs out'}`, async ({
+    page,
+    sandbox,
+  }) => {
+    const [, , { path, method, ask }] = FLOWS as [Flow, Flow, Flow];
+    await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: true });
+    await logIn(page);
+    // Of who has logged out, the sandbox would refuse it.
+    const answer = isNextPlayer ? { status: 204 } : {};
+    const rule = sandbox.operator.controls.add({ path, method: method!, hold: true, ...answer });
+    await ask(page);
+    await press(page, 'Close');
+    if (isNextPlayer) {
+      await logOut(page);
+      await logIn(page, 'hazel@sandbox.test');
+    }
+    sandbox.operator.controls.remove(rule);
+    const notice = page.getByRole('dialog', { name: 'Your account is closed' });
+    if (isNextPlayer) {
+      await page.waitForTimeout(500);
+      await expect(notice).toBeHidden();
+      await expect(seen(page, 'button', 'Account')).toBeVisible();
+      return;
+    }
+    await expect(notice).toBeVisible();
+    await expect(seen(page, 'button', 'Log In')).toBeHidden();
+    await notice.getByRole('button', { name: 'Log Out' }).click();
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  });
+}
+
+test('a second extension of a Cool Off waits for the first, and is added to what the player has read', async ({
+  page,
+  sandbox,
+}) => {
+  const { controls, world } = sandbox.operator;
+  world.clock.freeze();
+  const start = world.clock.now();
+  const daysLeft = () => Math.round((vera(sandbox).coolOffEndsAt! - start) / 86_400_000);
+  vera(sandbox).coolOffEndsAt = start + 5 * 86_400_000;
+  const extend = async (days: string) => {
+    await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
+    await press(page, 'Extend Cool Off');
+    await page.getByLabel('Days').fill(days);
+    await press(page, 'Continue');
+  };
+  await logIn(page);
+  await press(page, 'OK');
+  const rule = controls.add({ path: '/exclusion/cool-off', method: 'PATCH', times: 1, hold: true });
+  await extend('7');
+  await press(page, 'Confirm');
+  await press(page, 'Close');
+  await extend('3');
+  await expect(seen(page, 'button', 'Confirm')).toBeDisabled();
+  const before = await text(page, /^3 Days, until/).textContent();
+  controls.remove(rule);
+  await expect(seen(page, 'button', 'Confirm')).toBeEnabled();
+  expect(daysLeft()).toBe(12);
+  expect(await text(page, /^3 Days, until/).textContent()).not.toBe(before);
+  await press(page, 'Confirm');
+  await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
+  expect(daysLeft()).toBe(15);
+});
+
+test('a Cool Off that has no answer yet holds back a shorter one, and no longer one', async ({ page, sandbox }) => {
+  const { controls } = sandbox.operator;
+  const [{ path, ask }] = FLOWS as [Flow];
+  const choose = async (days: string) => {
+    await page.getByLabel('Days').fill(days);
+    await press(page, 'Continue');
+  };
+  await logIn(page);
+  const rule = controls.add({ path, method: 'POST', times: 1, hold: true });
+  await ask(page);
+  await press(page, 'Close');
+  await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
+  await choose('10');
+  await expect(seen(page, 'button', 'Confirm')).toBeEnabled();
+  await press(page, 'Cancel');
+  await choose('3');
+  await expect(seen(page, 'button', 'Confirm')).toBeDisabled();
+  controls.remove(rule);
+  await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
+  expect(vera(sandbox).exclusions).toMatchObject([{ period: 'P7D' }]);
+});

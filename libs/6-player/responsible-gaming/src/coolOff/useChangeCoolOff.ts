@@ -2,7 +2,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { ownerOfRequest, useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { createOutcomes } from '@varantis/core-networking';
+import { createOutcomes, NobodyWaitsError, type OutcomeCall } from '@varantis/core-networking';
 import { useIsShown } from '@varantis/platform';
 import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
 import { z } from 'zod';
@@ -30,16 +30,31 @@ const RequestSchema = z.object({
   endBefore: z.string().nullable(),
 });
 
+type Request = z.output<typeof RequestSchema>;
+
 const UNMADE = 'Your Cool Off has not changed';
 
+/** Of a wish such as "P7D". */
+const daysOf = (wish: string): number => Number(wish.replace(/\D/g, ''));
+
+/**
+ * Whether a change waits for the one that is still open. A second extension would be added to that one, and a shorter
+ * break than it started is not what would hold. Once nobody can tell what became of it, it keeps nobody from a break.
+ */
+export function mustWait(open: { state: string; request: Request } | undefined, change: Change, days: number): boolean {
+  if (!open || open.state === 'overdue') return false;
+  const isLonger = days >= daysOf(open.request.wish);
+  return !(change === 'create' && open.request.change === 'create' && isLonger);
+}
+
 /** The record shows a change by its end, which moves with each, also when the break is over by now. */
-export const coolOffChanges = createOutcomes<z.output<typeof RequestSchema>, void>({
+export const coolOffChanges = createOutcomes<Request, void>({
   name: 'cool-off',
   request: RequestSchema,
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
-  // A second extension would make the break longer than the player wants.
-  mayRepeat: ({ change }) => change === 'create',
+  mayRepeat: ({ change, wish }): boolean =>
+    !mustWait(Object.values(coolOffChanges.open$.peek())[0], change, daysOf(wish)),
   readRecord: async ({ jurisdictionCode, playerId, endBefore }) => {
     const record = await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId);
     const hasMoved = !(Date.parse(record.exclusionEnd ?? '') <= Date.parse(endBefore ?? ''));
@@ -97,7 +112,16 @@ function useCoolOffChange<Argument>(
       const recordKey = [...COOL_OFF_QUERY_KEYS.status, jurisdictionCode, playerId];
       const endBefore = queryClient.getQueryData<CoolOffStatus>(recordKey)?.exclusionEnd ?? null;
       const request = { change, jurisdictionCode, playerId, wish: JSON.stringify(argument ?? null), endBefore };
-      await carryOut(coolOffChanges, 'cool-off', request, () => submit(jurisdictionCode, playerId, argument), UNMADE);
+      const call: OutcomeCall<void> = async (_beginAnew, isWanted) => {
+        if (change === 'extend') {
+          // Another tab or phone may have extended it. Without an answer, the longer break comes first.
+          const now = await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId).catch(() => undefined);
+          if (!isWanted()) throw new NobodyWaitsError();
+          if (now && now.exclusionEnd !== endBefore) throw new Error('The Cool Off ends at another time by now');
+        }
+        return submit(jurisdictionCode, playerId, argument);
+      };
+      await carryOut(coolOffChanges, 'cool-off', request, call, UNMADE);
     },
     onSuccess: (_nothing, argument) => {
       onDone?.(argument);

@@ -8,7 +8,7 @@ import { isSelfExcluded } from '../coolOff/coolOffState';
 import { PERMANENT_VALUE } from '../coolOff/exclusionOptions';
 import { ownExclusion$ } from '../coolOff/selfExclusion';
 import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
-import { carryOut, MAY_TAKE_MS, tellRefused, tellWhatHolds, unmadeChange$ } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, refusalCheck, tellRefused, tellWhatHolds, unmadeChange$ } from '../outcomes';
 
 const RequestSchema = z.object({
   jurisdictionCode: z.string(),
@@ -27,6 +27,12 @@ export const exclusionPayload = (period: string): SelfExclusionRequest['payload'
 
 const UNMADE = 'You are not self-excluded';
 
+const readRecord = async ({
+  jurisdictionCode,
+  playerId,
+}: SelfExclusionRequest): Promise<{ done: SelfExclusionAnswer } | undefined> =>
+  isSelfExcluded(await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId)) ? { done: {} } : undefined;
+
 /** Nobody may be told that they are excluded when they are not, nor the other way round. */
 export const selfExclusions = createOutcomes<SelfExclusionRequest, SelfExclusionAnswer>({
   name: 'self-exclusion',
@@ -34,8 +40,7 @@ export const selfExclusions = createOutcomes<SelfExclusionRequest, SelfExclusion
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
   mayRepeat: () => true,
-  readRecord: async ({ jurisdictionCode, playerId }) =>
-    isSelfExcluded(await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId)) ? { done: {} } : undefined,
+  readRecord,
   // The page on which it would be told is closed: the notice of the ended session tells it.
   onLateOutcome: (outcome) => {
     tellWhatHolds(outcome, UNMADE);
@@ -67,6 +72,7 @@ type Call = (jurisdictionCode: string, playerId: string, payload: object) => Pro
 /** Sends the request with the given call, and answers once it is known what has become of it. */
 export async function submitSelfExclusion(request: SelfExclusionRequest, call: Call): Promise<SelfExclusionAnswer> {
   const { jurisdictionCode, playerId, payload } = request;
+  const checkRefusal = refusalCheck(selfExclusions, () => readRecord(request));
   try {
     const answer = await carryOut(
       selfExclusions,
@@ -74,7 +80,8 @@ export async function submitSelfExclusion(request: SelfExclusionRequest, call: C
       request,
       () =>
         call(jurisdictionCode, playerId, payload).catch((error: unknown) => {
-          throw error instanceof SelfExclusionFailedError ? error : new NothingSent(error);
+          if (error instanceof SelfExclusionFailedError) return checkRefusal(error);
+          throw new NothingSent(error);
         }),
       UNMADE,
     );

@@ -1,6 +1,7 @@
 import {
   isUnanswered,
   NobodyWaitsError,
+  RequestFailedError,
   sendInTurn,
   type Outcome,
   type OutcomeCall,
@@ -61,6 +62,24 @@ export async function carryOut<Request, Result>(
   tell(outcome, unmade, NEVER_ARRIVED);
   if (outcome.state === 'failed') throw outcome.error;
   return outcome.result;
+}
+
+/**
+ * For a wish that may be sent again. Call it before that, and the result with a refusal: the second request may be refused
+ * because the first was carried out, so the record is read before anybody is told that it failed. While the first has
+ * no outcome, it may still be carried out, and the refusal says no more than a lost answer.
+ */
+export function refusalCheck<Request, Result>(
+  { open$ }: Outcomes<Request, Result>,
+  readRecord: () => Promise<{ done: Result } | undefined>,
+): (refusal: unknown) => Promise<Result> {
+  const isFirst = Object.keys(open$.peek()).length === 0;
+  return async (refusal) => {
+    if (isUnanswered(refusal)) throw refusal;
+    const record = await readRecord().catch(() => undefined);
+    if (record) return record.done;
+    throw isFirst ? refusal : new RequestFailedError(refusal);
+  };
 }
 
 /** The change without an outcome, if there is one: from this visit, or left open by an earlier one. */

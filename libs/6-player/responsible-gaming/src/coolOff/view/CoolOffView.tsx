@@ -19,7 +19,7 @@ import {
 } from '../coolOffEvents';
 import { COOL_OFF_STATE, deriveCoolOffState } from '../coolOffState';
 import { FindingOut, useOpenRequest } from '../../outcomes';
-import { coolOffChanges, useCreateCoolOff, useDeleteCoolOff, useExtendCoolOff } from '../useChangeCoolOff';
+import { coolOffChanges, mustWait, useCreateCoolOff, useDeleteCoolOff, useExtendCoolOff } from '../useChangeCoolOff';
 import { useCoolOffStatus } from '../useCoolOffStatus';
 import { ActiveCoolOff } from './ActiveCoolOff';
 import { CoolOffChoice, daysLabel } from './CoolOffChoice';
@@ -49,8 +49,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
   const [hasFailed, setHasFailed] = useState(false);
   const running = useOneRun((change: () => Promise<unknown>) => change());
   const { isLost, open } = useOpenRequest(coolOffChanges);
-  // It would be added to the one that is being found out.
-  const isExtensionHeld = isLost && open?.request.change === 'extend';
+  const isBusy = running.isRunning && !isLost;
+  const isHeld = !isBusy && mustWait(open, isExtending ? 'extend' : 'create', days ?? 0);
 
   const startOver = () => {
     setDays(null);
@@ -107,7 +107,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
       );
     }
     if (!record) return <LoadingLines />;
-    if (isConfirming && days !== null) {
+    // An earlier start may come through meanwhile.
+    if (isConfirming && days !== null && (isExtending || isBusy || !isActive)) {
       return (
         <>
           <Heading size="md-bold" role="heading">
@@ -120,13 +121,22 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
             You will not be able to {getBrandWords().verb}, deposit or make changes to your account until then, and you
             can't end the Cool Off early.
           </Body>
-          <NewButtons className="mt-lg gap-sm">
+          {isHeld && (
+            <Body className="mt-sm" role="status">
+              {`We’re still finding out about your last request. You can confirm this one as soon as we know.${isExtending ? '' : ' A longer Cool Off can start right away.'}`}
+            </Body>
+          )}
+          <NewButtons
+            // The end that is confirmed may have changed just now.
+            key={`${isHeld} ${isExtending && record.exclusionEnd}`}
+            className="mt-lg gap-sm"
+          >
             <Button
               fluid
               size="lg"
               text="Confirm"
-              status={running.isRunning && !isLost ? 'pending' : undefined}
-              disabled={isExtending && isExtensionHeld}
+              status={isBusy ? 'pending' : undefined}
+              disabled={isHeld}
               onPress={confirm}
             />
             <Button
@@ -134,7 +144,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
               size="lg"
               type="secondary"
               text="Cancel"
-              disabled={running.isRunning && !isLost}
+              disabled={isBusy}
               onPress={isExtending ? cancelExtension : startOver}
             />
           </NewButtons>
@@ -149,6 +159,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
           onExtend={() => {
             trackCoolOffExtensionShown();
             setHasFailed(false);
+            startOver();
             setIsExtending(true);
           }}
         />
