@@ -404,3 +404,57 @@ test('a Cool Off that has no answer yet holds back a shorter one, and no longer 
   await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
   expect(vera(sandbox).exclusions).toMatchObject([{ period: 'P7D' }]);
 });
+
+testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 403/] })(
+  'of two self-exclusions with different periods the player is told the one on record',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    const enterCode = () =>
+      page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    await askForExclusion(page, '1 Year');
+    const late = controls.add({ path: '/exclusion$/', method: 'POST', times: 1, late: true, hold: true });
+    await enterCode();
+    await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
+    await press(page, 'Close');
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    await askForExclusion(page, 'Permanent');
+    controls.remove(late);
+    await expect.poll(() => vera(sandbox).exclusions?.length).toBe(1);
+    await enterCode();
+    await expect(text(page, /^You have been successfully self-excluded from online gambling until /)).toBeVisible();
+    await expect(text(page, /^An earlier request of yours was recorded first/)).toBeVisible();
+  },
+);
+
+test('the notice of an ended Cool Off is put away before the next one begins, and never ends that one', async ({
+  page,
+  sandbox,
+}) => {
+  const { controls, requests, world } = sandbox.operator;
+  const [{ path, ask }] = FLOWS as [Flow];
+  vera(sandbox).coolOffEndsAt = world.clock.now() - 60_000;
+  await logIn(page);
+  await press(page, 'OK');
+  const late = controls.add({ path: '/exclusion/cool-off', method: 'DELETE', times: 1, late: true, hold: true });
+  await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
+  await press(page, 'OK');
+  await page.getByLabel('Days').fill('7');
+  await press(page, 'Continue');
+  await expect(seen(page, 'button', 'Confirm')).toBeDisabled();
+  controls.remove(late);
+  await expect(seen(page, 'button', 'Confirm')).toBeEnabled();
+  await press(page, 'Close');
+
+  vera(sandbox).coolOffEndsAt = world.clock.now() - 60_000;
+  const slow = controls.add({ path, method: 'POST', hold: true });
+  await ask(page);
+  await press(page, 'Close');
+  await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
+  await press(page, 'OK');
+  controls.remove(slow);
+  await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(requests.list('/exclusion/cool-off')).toHaveLength(1);
+});

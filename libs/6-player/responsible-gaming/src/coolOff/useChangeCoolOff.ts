@@ -2,7 +2,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { ownerOfRequest, useUser } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
-import { createOutcomes, NobodyWaitsError, type OutcomeCall } from '@varantis/core-networking';
+import { createOutcomes, NobodyWaitsError, sendInTurn, type OutcomeCall } from '@varantis/core-networking';
 import { useIsShown } from '@varantis/platform';
 import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
 import { z } from 'zod';
@@ -18,7 +18,7 @@ import { COOL_OFF_STATE, deriveCoolOffState, type CoolOffStatus } from './coolOf
 import { fetchAndParseCoolOffOptions } from './exclusionOptions';
 import { COOL_OFF_QUERY_KEYS, fetchCoolOffStatusForPlayer } from './useCoolOffStatus';
 
-const ChangeSchema = z.enum(['create', 'extend']);
+const ChangeSchema = z.enum(['create', 'extend', 'delete']);
 type Change = z.output<typeof ChangeSchema>;
 
 const RequestSchema = z.object({
@@ -38,8 +38,9 @@ const UNMADE = 'Your Cool Off has not changed';
 const daysOf = (wish: string): number => Number(wish.replace(/\D/g, ''));
 
 /**
- * Whether a change waits for the one that is still open. A second extension would be added to that one, and a shorter
- * break than it started is not what would hold. Once nobody can tell what became of it, it keeps nobody from a break.
+ * Whether a change waits for the one that is still open. A second extension would be added to that one, a shorter break
+ * than it started is not what would hold, and to put away the last break late would end the next one. Once nobody can
+ * tell what became of it, it keeps nobody from a break.
  */
 export function mustWait(open: { state: string; request: Request } | undefined, change: Change, days: number): boolean {
   if (!open || open.state === 'overdue') return false;
@@ -55,14 +56,15 @@ export const coolOffChanges = createOutcomes<Request, void>({
   mayTakeMs: MAY_TAKE_MS,
   mayRepeat: ({ change, wish }): boolean =>
     !mustWait(Object.values(coolOffChanges.open$.peek())[0], change, daysOf(wish)),
-  readRecord: async ({ jurisdictionCode, playerId, endBefore }) => {
+  readRecord: async ({ change, jurisdictionCode, playerId, endBefore }) => {
     const record = await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId);
     const hasMoved = !(Date.parse(record.exclusionEnd ?? '') <= Date.parse(endBefore ?? ''));
     const isOnRecord = deriveCoolOffState(record) !== COOL_OFF_STATE.NOT_EXCLUDED;
+    if (change === 'delete') return isOnRecord ? undefined : { done: undefined };
     return isOnRecord && hasMoved ? { done: undefined } : undefined;
   },
   onLateOutcome: (outcome) => {
-    tellWhatHolds(outcome, UNMADE);
+    if (outcome.request.change !== 'delete') tellWhatHolds(outcome, UNMADE);
     void sharedClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
   },
 });
@@ -96,7 +98,7 @@ export function useCoolOffConfig() {
 }
 
 function useCoolOffChange<Argument>(
-  change: Change | 'delete',
+  change: Change,
   submit: (jurisdictionCode: string, playerId: string, argument: Argument) => Promise<void>,
   onDone?: (argument: Argument) => void,
 ) {
@@ -107,21 +109,25 @@ function useCoolOffChange<Argument>(
   return useMutation({
     mutationFn: async (argument: Argument) => {
       if (!jurisdictionCode) throw new Error(`Jurisdiction is required to ${change} cool-off`);
-      // Only puts the notice away: nothing hangs on it, and it holds no other change back.
-      if (change === 'delete') return submit(jurisdictionCode, playerId, argument);
       const recordKey = [...COOL_OFF_QUERY_KEYS.status, jurisdictionCode, playerId];
       const endBefore = queryClient.getQueryData<CoolOffStatus>(recordKey)?.exclusionEnd ?? null;
       const request = { change, jurisdictionCode, playerId, wish: JSON.stringify(argument ?? null), endBefore };
       const call: OutcomeCall<void> = async (_beginAnew, isWanted) => {
-        if (change === 'extend') {
-          // Another tab or phone may have extended it. Without an answer, the longer break comes first.
+        if (change !== 'create') {
+          // Another request, tab or phone may have changed it. Without an answer, the longer break comes first.
           const now = await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId).catch(() => undefined);
           if (!isWanted()) throw new NobodyWaitsError();
-          if (now && now.exclusionEnd !== endBefore) throw new Error('The Cool Off ends at another time by now');
+          const isAsRead = now ? now.exclusionEnd === endBefore : change === 'extend';
+          // Then there is no notice to put away, either.
+          if (!isAsRead && change === 'delete') return;
+          if (!isAsRead) throw new Error('The Cool Off is not the one that the player has read of');
         }
         return submit(jurisdictionCode, playerId, argument);
       };
-      await carryOut(coolOffChanges, 'cool-off', request, call, UNMADE);
+      if (change !== 'delete') return carryOut(coolOffChanges, 'cool-off', request, call, UNMADE);
+      // Only puts a notice away: whoever has left the page needn't hear of it.
+      const outcome = await sendInTurn(coolOffChanges, 'cool-off', request, call);
+      if (outcome.state === 'failed') throw outcome.error;
     },
     onSuccess: (_nothing, argument) => {
       onDone?.(argument);

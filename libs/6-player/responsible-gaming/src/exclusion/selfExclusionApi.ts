@@ -1,6 +1,7 @@
 import { ownerOfRequest } from '@varantis/core-auth';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { createOutcomes } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
 import { z } from 'zod';
 import { trackResponsibleGaming } from '../analytics';
 import { SelfExclusionFailedError, type SelfExclusionAnswer } from '../controlled-responsible-gaming';
@@ -55,9 +56,14 @@ class NothingSent extends Error {
   }
 }
 
-/** For who has left the page before it was through, and may count on it. */
-export function tellIncomplete(): void {
-  if (ownExclusion$.peek() !== 'none' || unmadeChange$.peek()) return;
+/** For who has left the page before it was through, and may count on it. An earlier request may have been recorded. */
+export async function tellIncomplete(request: SelfExclusionRequest): Promise<void> {
+  if (ownExclusion$.peek() !== 'none') return;
+  const player = playerScope.mark();
+  const record = await readRecord(request).catch(() => undefined);
+  if (!playerScope.isCurrent(player) || ownExclusion$.peek() !== 'none') return;
+  if (record) return void ownExclusion$.set('left');
+  if (unmadeChange$.peek()) return;
   unmadeChange$.set({
     title: UNMADE,
     body: 'Your request is not complete. Please go to “Self Exclusion” again, and enter the code that we send you.',

@@ -73,9 +73,10 @@ export function refusalCheck<Request, Result>(
   { open$ }: Outcomes<Request, Result>,
   readRecord: () => Promise<{ done: Result } | undefined>,
 ): (refusal: unknown) => Promise<Result> {
+  const player = playerScope.mark();
   const isFirst = Object.keys(open$.peek()).length === 0;
   return async (refusal) => {
-    if (isUnanswered(refusal)) throw refusal;
+    if (isUnanswered(refusal) || !playerScope.isCurrent(player)) throw refusal;
     const record = await readRecord().catch(() => undefined);
     if (record) return record.done;
     throw isFirst ? refusal : new RequestFailedError(refusal);

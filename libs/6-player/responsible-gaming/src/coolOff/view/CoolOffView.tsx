@@ -123,7 +123,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
           </Body>
           {isHeld && (
             <Body className="mt-sm" role="status">
-              {`We’re still finding out about your last request. You can confirm this one as soon as we know.${isExtending ? '' : ' A longer Cool Off can start right away.'}`}
+              {`We’re still finding out about your last request. You can confirm this one as soon as we know.${!isExtending && open?.request.change === 'create' ? ' A longer Cool Off can start right away.' : ''}`}
             </Body>
           )}
           <NewButtons
@@ -176,7 +176,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
             primaryCta={{
               text: 'OK',
               loading: putAway.isPending,
-              onPress: () => void run(() => putAway.mutateAsync()),
+              // Its outcome may come late, and leaves alone what the player has chosen by then.
+              onPress: () => putAway.mutate(undefined, { onError: () => setHasFailed(true) }),
             }}
             showSecondaryCta={false}
           />
