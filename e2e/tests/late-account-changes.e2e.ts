@@ -120,7 +120,7 @@ test('of two confirmed limits the second is set, though the first has no answer 
   await expect(text(page, 'Your gaming limits are saved')).toBeVisible();
 });
 
-testWith({ address: '/', expectedErrors: [/status of (403|503)/] })(
+testWith({ address: '/', expectedErrors: [/status of (403|422|503)/] })(
   'a self-exclusion that got no answer is asked for again at once',
   async ({ page, sandbox }) => {
     await logIn(page);
@@ -128,6 +128,10 @@ testWith({ address: '/', expectedErrors: [/status of (403|503)/] })(
     sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', times: 1, status: 503 });
     await confirmExclusion(page, 'Permanent');
     await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
+    // A refusal is told at once, though the first request may still be under way.
+    sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', times: 1, status: 422 });
+    await press(page, 'Confirm');
+    await expect(text(page, /^Your self-exclusion was not recorded/)).toBeVisible();
     await press(page, 'Confirm');
     await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
     await expect(heading(page, 'Success')).toBeVisible();
@@ -383,27 +387,52 @@ test('a second extension of a Cool Off waits for the first, and is added to what
   expect(daysLeft()).toBe(15);
 });
 
-test('a Cool Off that has no answer yet holds back a shorter one, and no longer one', async ({ page, sandbox }) => {
+test('a Cool Off starts at once, though an earlier start has no answer, and the longer one holds', async ({
+  page,
+  sandbox,
+}) => {
   const { controls } = sandbox.operator;
-  const [{ path, ask }] = FLOWS as [Flow];
-  const choose = async (days: string) => {
-    await page.getByLabel('Days').fill(days);
-    await press(page, 'Continue');
-  };
+  const [{ path, ask, expectDone }] = FLOWS as [Flow];
   await logIn(page);
   const rule = controls.add({ path, method: 'POST', times: 1, hold: true });
   await ask(page);
   await press(page, 'Close');
   await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
-  await choose('10');
-  await expect(seen(page, 'button', 'Confirm')).toBeEnabled();
-  await press(page, 'Cancel');
-  await choose('3');
-  await expect(seen(page, 'button', 'Confirm')).toBeDisabled();
+  await page.getByLabel('Days').fill('3');
+  await press(page, 'Continue');
+  await press(page, 'Confirm');
+  await expectDone(page);
+  const end = vera(sandbox).coolOffEndsAt!;
   controls.remove(rule);
-  await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
-  expect(vera(sandbox).exclusions).toMatchObject([{ period: 'P7D' }]);
+  await expect.poll(() => vera(sandbox).coolOffEndsAt! - end).toBeGreaterThan(3 * 86_400_000);
 });
+
+testWith({ address: '/', expectedErrors: [/status of 500/, /HTTP 500/] })(
+  'a Cool Off begins and gets longer though its status can’t be read, and the page never says that it is over',
+  async ({ page, sandbox }) => {
+    const { controls, world } = sandbox.operator;
+    const start = world.clock.now();
+    const daysLeft = () => Math.round(((vera(sandbox).coolOffEndsAt ?? start) - start) / 86_400_000);
+    const silence = () => controls.add({ path: '/player-id\\/[^/]+$/', method: 'GET', status: 500 });
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
+    await page.getByLabel('Days').fill('7');
+    await press(page, 'Continue');
+    const rule = silence();
+    await press(page, 'Confirm');
+    await expect(text(page, 'We could not load your Cool Off')).toBeVisible();
+    expect(daysLeft()).toBe(7);
+    controls.remove(rule);
+    await press(page, 'Try Again');
+    await press(page, 'Extend Cool Off');
+    await page.getByLabel('Days').fill('3');
+    await press(page, 'Continue');
+    silence();
+    await press(page, 'Confirm');
+    await expect.poll(daysLeft).toBe(10);
+    await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
+  },
+);
 
 testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 403/] })(
   'of two self-exclusions with different periods the player is told the one on record',
@@ -424,7 +453,7 @@ testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 403/] })(
     await expect.poll(() => vera(sandbox).exclusions?.length).toBe(1);
     await enterCode();
     await expect(text(page, /^You have been successfully self-excluded from online gambling until /)).toBeVisible();
-    await expect(text(page, /^An earlier request of yours was recorded first/)).toBeVisible();
+    await expect(text(page, /^This is what our records say/)).toBeVisible();
   },
 );
 
@@ -457,4 +486,20 @@ test('the notice of an ended Cool Off is put away before the next one begins, an
   await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
   await page.waitForTimeout(500);
   expect(requests.list('/exclusion/cool-off')).toHaveLength(1);
+});
+
+test('a closing found after a restart is told, also where an account can’t be reopened', async ({ page, sandbox }) => {
+  await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: false });
+  await logIn(page);
+  const [, , { path, method, ask }] = FLOWS as [Flow, Flow, Flow];
+  const rule = sandbox.operator.controls.add({ path, method: method!, late: true, hold: true });
+  await ask(page);
+  await press(page, 'Yes, close my account');
+  await expect(text(page, 'We’re finding out whether your account is closed')).toBeVisible();
+  await page.goto(sandbox.origin);
+  await expect(seen(page, 'button', 'Account')).toBeVisible();
+  sandbox.operator.controls.remove(rule);
+  const notice = page.getByRole('dialog', { name: 'Your account is closed' });
+  await notice.getByRole('button', { name: 'Log Out' }).click();
+  await expect(seen(page, 'button', 'Log In')).toBeVisible();
 });

@@ -29,8 +29,8 @@ function safelyGetDaysFromIsoDuration(duration: string | null | undefined, fallb
 
 const DURATION = /^P(?:(\d+)Y)?(?:(\d+)M)?(?:(\d+)D)?$/;
 const UNITS = ['Year', 'Month', 'Day'];
-/** A month has no fixed length, and a day may count to its end. */
-const TOLERANCE_MS = 4 * 24 * 3_600_000;
+/** Of the whole time: the platform may count a month as 30 days, and the last day to its end. */
+const TOLERANCE = 0.1;
 
 /** "6 Months", "1 Year 6 Months": whoever excludes themselves must know the whole time. */
 export function humanizeIsoDuration(duration: string): string {
@@ -44,13 +44,14 @@ export function humanizeIsoDuration(duration: string): string {
 /** Whether the self-exclusion that has just been recorded is another one than was asked for. */
 export function isAnotherExclusion({ status, exclusionEnd, readAt }: CoolOffStatus, asked: string): boolean {
   const isPermanent = status === 'permanent';
+  if (!isPermanent && !exclusionEnd) return false;
   if (isPermanent || asked === PERMANENT_VALUE) return isPermanent !== (asked === PERMANENT_VALUE);
   const counts = DURATION.exec(asked);
   if (!counts) return false;
   const [years = 0, months = 0, days = 0] = counts.slice(1).map((count) => Number(count ?? 0));
   const end = new Date(readAt);
   end.setFullYear(end.getFullYear() + years, end.getMonth() + months, end.getDate() + days);
-  return Math.abs(Date.parse(exclusionEnd ?? '') - end.getTime()) > TOLERANCE_MS;
+  return Math.abs(Date.parse(exclusionEnd ?? '') - end.getTime()) > TOLERANCE * (end.getTime() - readAt);
 }
 
 async function fetchRules(jurisdictionCode: string) {

@@ -12,7 +12,7 @@ import {
   controlledDeleteCoolOff,
   controlledExtendCoolOff,
 } from '../controlled-responsible-gaming';
-import { carryOut, MAY_TAKE_MS, tellRefused, tellWhatHolds } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, readSoon, tellRefused, tellWhatHolds } from '../outcomes';
 import { trackCoolOffSuccess } from './coolOffEvents';
 import { COOL_OFF_STATE, deriveCoolOffState, type CoolOffStatus } from './coolOffState';
 import { fetchAndParseCoolOffOptions } from './exclusionOptions';
@@ -34,18 +34,14 @@ type Request = z.output<typeof RequestSchema>;
 
 const UNMADE = 'Your Cool Off has not changed';
 
-/** Of a wish such as "P7D". */
-const daysOf = (wish: string): number => Number(wish.replace(/\D/g, ''));
-
 /**
- * Whether a change waits for the one that is still open. A second extension would be added to that one, a shorter break
- * than it started is not what would hold, and to put away the last break late would end the next one. Once nobody can
- * tell what became of it, it keeps nobody from a break.
+ * Whether a change waits for the one that is still open. A second extension would be added to that one, and to put away
+ * the last break late would end the next one. A start waits for nothing else, nor does anything wait once nobody can
+ * tell what became of the open one.
  */
-export function mustWait(open: { state: string; request: Request } | undefined, change: Change, days: number): boolean {
+export function mustWait(open: { state: string; request: Request } | undefined, change: Change): boolean {
   if (!open || open.state === 'overdue') return false;
-  const isLonger = days >= daysOf(open.request.wish);
-  return !(change === 'create' && open.request.change === 'create' && isLonger);
+  return change !== 'create' || open.request.change === 'delete';
 }
 
 /** The record shows a change by its end, which moves with each, also when the break is over by now. */
@@ -54,8 +50,7 @@ export const coolOffChanges = createOutcomes<Request, void>({
   request: RequestSchema,
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
-  mayRepeat: ({ change, wish }): boolean =>
-    !mustWait(Object.values(coolOffChanges.open$.peek())[0], change, daysOf(wish)),
+  mayRepeat: ({ change }): boolean => !mustWait(Object.values(coolOffChanges.open$.peek())[0], change),
   readRecord: async ({ change, jurisdictionCode, playerId, endBefore }) => {
     const record = await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId);
     const hasMoved = !(Date.parse(record.exclusionEnd ?? '') <= Date.parse(endBefore ?? ''));
@@ -106,20 +101,20 @@ function useCoolOffChange<Argument>(
   const playerId = useUser().user?.id ?? '';
   const queryClient = useQueryClient();
   const isShown = useIsShown();
+  const recordKey = [...COOL_OFF_QUERY_KEYS.status, jurisdictionCode, playerId];
   return useMutation({
     mutationFn: async (argument: Argument) => {
       if (!jurisdictionCode) throw new Error(`Jurisdiction is required to ${change} cool-off`);
-      const recordKey = [...COOL_OFF_QUERY_KEYS.status, jurisdictionCode, playerId];
       const endBefore = queryClient.getQueryData<CoolOffStatus>(recordKey)?.exclusionEnd ?? null;
       const request = { change, jurisdictionCode, playerId, wish: JSON.stringify(argument ?? null), endBefore };
       const call: OutcomeCall<void> = async (_beginAnew, isWanted) => {
         if (change !== 'create') {
           // Another request, tab or phone may have changed it. Without an answer, the longer break comes first.
-          const now = await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId).catch(() => undefined);
+          const now = await readSoon(fetchCoolOffStatusForPlayer(jurisdictionCode, playerId));
           if (!isWanted()) throw new NobodyWaitsError();
           const isAsRead = now ? now.exclusionEnd === endBefore : change === 'extend';
           // Then there is no notice to put away, either.
-          if (!isAsRead && change === 'delete') return;
+          if (now && !isAsRead && change === 'delete') return;
           if (!isAsRead) throw new Error('The Cool Off is not the one that the player has read of');
         }
         return submit(jurisdictionCode, playerId, argument);
@@ -129,10 +124,14 @@ function useCoolOffChange<Argument>(
       const outcome = await sendInTurn(coolOffChanges, 'cool-off', request, call);
       if (outcome.state === 'failed') throw outcome.error;
     },
-    onSuccess: (_nothing, argument) => {
+    onSuccess: async (_nothing, argument) => {
       onDone?.(argument);
+      const status = { queryKey: COOL_OFF_QUERY_KEYS.status };
       // Done once the new status is there: until then the page would go on offering what is over.
-      return queryClient.invalidateQueries({ queryKey: COOL_OFF_QUERY_KEYS.status });
+      await queryClient.invalidateQueries(status);
+      // The old one says that the player may bet. Without any, bets are held back.
+      const isUnread = queryClient.getQueryState(recordKey)?.status === 'error';
+      if (change === 'create' && isUnread) void queryClient.resetQueries(status);
     },
     onError: async (error, argument) => {
       if (change !== 'delete' && !isShown.current) tellRefused(error, UNMADE);

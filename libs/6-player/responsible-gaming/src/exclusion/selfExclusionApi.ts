@@ -9,7 +9,7 @@ import { isSelfExcluded } from '../coolOff/coolOffState';
 import { PERMANENT_VALUE } from '../coolOff/exclusionOptions';
 import { ownExclusion$ } from '../coolOff/selfExclusion';
 import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
-import { carryOut, MAY_TAKE_MS, refusalCheck, tellRefused, tellWhatHolds, unmadeChange$ } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, readSoon, refusalCheck, tellRefused, tellWhatHolds, unmadeChange$ } from '../outcomes';
 
 const RequestSchema = z.object({
   jurisdictionCode: z.string(),
@@ -60,7 +60,7 @@ class NothingSent extends Error {
 export async function tellIncomplete(request: SelfExclusionRequest): Promise<void> {
   if (ownExclusion$.peek() !== 'none') return;
   const player = playerScope.mark();
-  const record = await readRecord(request).catch(() => undefined);
+  const record = await readSoon(readRecord(request));
   if (!playerScope.isCurrent(player) || ownExclusion$.peek() !== 'none') return;
   if (record) return void ownExclusion$.set('left');
   if (unmadeChange$.peek()) return;
@@ -78,7 +78,8 @@ type Call = (jurisdictionCode: string, playerId: string, payload: object) => Pro
 /** Sends the request with the given call, and answers once it is known what has become of it. */
 export async function submitSelfExclusion(request: SelfExclusionRequest, call: Call): Promise<SelfExclusionAnswer> {
   const { jurisdictionCode, playerId, payload } = request;
-  const checkRefusal = refusalCheck(selfExclusions, () => readRecord(request));
+  // Told at once, also while an earlier request is open: if that one still comes, the status shows it and ends the session.
+  const checkRefusal = refusalCheck(() => readRecord(request));
   try {
     const answer = await carryOut(
       selfExclusions,

@@ -2,6 +2,7 @@ export { FindingOut } from './FindingOut';
 export {
   carryOut,
   MAY_TAKE_MS,
+  readSoon,
   refusalCheck,
   tellRefused,
   tellWhatHolds,

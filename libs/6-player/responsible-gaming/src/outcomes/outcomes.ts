@@ -64,22 +64,30 @@ export async function carryOut<Request, Result>(
   return outcome.result;
 }
 
+const READ_SOON_MS = 5000;
+
+/** What a record says, unless nobody should be held up any longer for it. */
+export const readSoon = <T>(reading: Promise<T>): Promise<T | undefined> =>
+  Promise.race([
+    reading.catch(() => undefined),
+    new Promise<undefined>((resolve) => setTimeout(resolve, READ_SOON_MS)),
+  ]);
+
 /**
  * For a wish that may be sent again. Call it before that, and the result with a refusal: the second request may be refused
- * because the first was carried out, so the record is read before anybody is told that it failed. While the first has
- * no outcome, it may still be carried out, and the refusal says no more than a lost answer.
+ * because the first was carried out, so the record is read before anybody is told that it failed. With `isOtherOpen` the
+ * first may still be carried out, and the refusal says no more than a lost answer.
  */
-export function refusalCheck<Request, Result>(
-  { open$ }: Outcomes<Request, Result>,
+export function refusalCheck<Result>(
   readRecord: () => Promise<{ done: Result } | undefined>,
+  isOtherOpen = false,
 ): (refusal: unknown) => Promise<Result> {
   const player = playerScope.mark();
-  const isFirst = Object.keys(open$.peek()).length === 0;
   return async (refusal) => {
     if (isUnanswered(refusal) || !playerScope.isCurrent(player)) throw refusal;
-    const record = await readRecord().catch(() => undefined);
+    const record = await readSoon(readRecord());
     if (record) return record.done;
-    throw isFirst ? refusal : new RequestFailedError(refusal);
+    throw isOtherOpen ? new RequestFailedError(refusal) : refusal;
   };
 }
 

@@ -96,7 +96,8 @@ export function ReactivateAccountGate() {
     resumeClosure();
     void lockChanges.resume();
   }, [isAuthenticated]);
-  if (isClosedUnread && isAuthenticated) return <ClosedNotice canReopen={isOffered} onLeave={() => void logout()} />;
+  if (isClosedUnread && isAuthenticated && (isSettled || !isOffered))
+    return <ClosedNotice canReopen={isOffered} onLeave={() => void logout()} />;
   if (!isOffered || !isAuthenticated || user?.accountStatus !== 'closed' || isSettled) return null;
   return <ReactivateAccountModal onDismiss={() => void logout()} />;
 }

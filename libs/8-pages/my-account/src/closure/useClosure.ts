@@ -107,14 +107,15 @@ const closures = createOutcomes<z.output<typeof RequestSchema>, void>({
   readRecord,
   onLateOutcome: (outcome) => {
     tellWhatHolds(outcome, unmadeTitle(outcome.request.wish));
-    // Where the account is closed by now, its gate asks whether to reopen it.
+    // Where an account can be reopened, its gate asks for that instead.
+    if (outcome.state === 'done') isClosedUnread$.set(outcome.request.wish === 'close');
     void authService.refreshUser().catch(() => undefined);
   },
 });
 
 function ask(wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void> {
   const request = { playerId: authState.playerId.peek() ?? '', wish };
-  const checkRefusal = refusalCheck(closures, () => readRecord(request));
+  const checkRefusal = refusalCheck(() => readRecord(request), Object.keys(closures.open$.peek()).length > 0);
   return carryOut(closures, 'account', request, () => call().catch(checkRefusal), unmadeTitle(wish));
 }
 
@@ -161,6 +162,7 @@ export function useReactivateAccountMutation() {
       if (!playerScope.isCurrent(player)) return;
       // Not left to the dialog, which this closes before its own callbacks run.
       isReactivationSettled$.set(true);
+      isClosedUnread$.set(false);
       trackAccountReactivationCompleted();
       // The player goes on, even when their record can't be read again just now.
       void authService.clearAccountClosed().catch(() => undefined);

@@ -50,7 +50,9 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
   const running = useOneRun((change: () => Promise<unknown>) => change());
   const { isLost, open } = useOpenRequest(coolOffChanges);
   const isBusy = running.isRunning && !isLost;
-  const isHeld = !isBusy && mustWait(open, isExtending ? 'extend' : 'create', days ?? 0);
+  // An earlier start may come through meanwhile.
+  const isAsking = isConfirming && (isExtending || isBusy || !isActive);
+  const isHeld = !isBusy && mustWait(open, isExtending ? 'extend' : 'create');
 
   const startOver = () => {
     setDays(null);
@@ -64,8 +66,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
   const mayLeave = useEffectEvent((way: 'back' | 'close') => {
     // On its way a change goes on by itself, and is found here again.
     if (running.isRunning) return true;
-    if (way === 'close' || !(isConfirming || isExtending)) return true;
-    if (isConfirming) setIsConfirming(false);
+    if (way === 'close' || !(isAsking || isExtending)) return true;
+    if (isAsking) setIsConfirming(false);
     else cancelExtension();
     return false;
   });
@@ -107,8 +109,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
       );
     }
     if (!record) return <LoadingLines />;
-    // An earlier start may come through meanwhile.
-    if (isConfirming && days !== null && (isExtending || isBusy || !isActive)) {
+    if (isAsking && days !== null) {
       return (
         <>
           <Heading size="md-bold" role="heading">
@@ -123,7 +124,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
           </Body>
           {isHeld && (
             <Body className="mt-sm" role="status">
-              {`We’re still finding out about your last request. You can confirm this one as soon as we know.${!isExtending && open?.request.change === 'create' ? ' A longer Cool Off can start right away.' : ''}`}
+              We’re still finding out about your last request. You can confirm this one as soon as we know.
             </Body>
           )}
           <NewButtons

@@ -52,8 +52,8 @@ export function SelfExclusionSuccess(props: SelfExclusionSuccessProps) {
       </Body>
       {other && (
         <Body className="text-center">
-          An earlier request of yours was recorded first.
-          {!isPermanent && ' If you want to be excluded for longer, please contact Customer Support.'}
+          This is what our records say.
+          {!isPermanent && ' If you asked for a longer time, please contact Customer Support.'}
         </Body>
       )}
       <Button fluid size="lg" text="OK" onPress={onDone} />
