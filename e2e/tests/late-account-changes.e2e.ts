@@ -120,7 +120,7 @@ test('of two confirmed limits the second is set, though the first has no answer 
   await expect(text(page, 'Your gaming limits are saved')).toBeVisible();
 });
 
-testWith({ address: '/', expectedErrors: [/status of (403|503)/] })(
+testWith({ address: '/', expectedErrors: [/status of (403|422|503)/] })(
   'a self-exclusion that got no answer is asked for again at once',
   async ({ page, sandbox }) => {
     await logIn(page);
@@ -128,6 +128,10 @@ testWith({ address: '/', expectedErrors: [/status of (403|503)/] })(
     sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', times: 1, status: 503 });
     await confirmExclusion(page, 'Permanent');
     await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
+    // A refusal is told at once, though the first request may still be under way.
+    sandbox.operator.controls.add({ path: '/exclusion$/', method: 'POST', times: 1, status: 422 });
+    await press(page, 'Confirm');
+    await expect(text(page, /^Your self-exclusion was not recorded/)).toBeVisible();
     await press(page, 'Confirm');
     await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
     await expect(heading(page, 'Success')).toBeVisible();
@@ -275,4 +279,227 @@ test('a self-exclusion whose page was left before its answer came ends the sessi
   sandbox.operator.controls.remove(rule);
   await expect(heading(page, 'Self Excluded')).toBeVisible();
   expect(vera(sandbox).exclusions).toMatchObject([{ type: 'permanent' }]);
+});
+
+testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 4(03|22)/] })(
+  'a self-exclusion on record is told, though the second request for it is refused',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    await askForExclusion(page, 'Permanent');
+    const late = controls.add({ path: '/exclusion$/', method: 'POST', times: 1, late: true, hold: true });
+    await page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
+    await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
+    await press(page, 'Close');
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    const refusal = controls.add({ path: '/exclusion$/', method: 'POST', status: 422, hold: true });
+    await confirmExclusion(page, 'Permanent');
+    controls.remove(late);
+    await expect.poll(() => vera(sandbox).exclusions?.length).toBe(1);
+    controls.remove(refusal);
+    await expect(heading(page, 'Success')).toBeVisible();
+  },
+);
+
+testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 422/] })(
+  'an account that is open again is not called closed, though the second request for it is refused',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: true });
+    vera(sandbox).status = 'closed';
+    await logIn(page);
+    const late = controls.add({ path: '/closure/reopen', times: 1, late: true, hold: true });
+    await press(page, 'Reactivate your account');
+    await expect(text(page, /finding out whether your account is open again/)).toBeVisible();
+    controls.add({ path: '/closure/reopen', status: 422 });
+    await press(page, 'Reactivate your account');
+    await page.waitForTimeout(500);
+    await expect(text(page, 'Sorry, an error occurred.')).toBeHidden();
+    controls.remove(late);
+    await expect(heading(page, 'Reactivate Closed Account')).toBeHidden();
+    expect(vera(sandbox).status).not.toBe('closed');
+  },
+);
+
+for (const isNextPlayer of [false, true]) {
+  test(`a closing that ends after its page was left ${isNextPlayer ? 'leaves the next player alone' : 'is told, and then logs out'}`, async ({
+    page,
+    sandbox,
+  }) => {
+    const [, , { path, method, ask }] = FLOWS as [Flow, Flow, Flow];
+    await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: true });
+    await logIn(page);
+    // Of who has logged out, the sandbox would refuse it.
+    const answer = isNextPlayer ? { status: 204 } : {};
+    const rule = sandbox.operator.controls.add({ path, method: method!, hold: true, ...answer });
+    await ask(page);
+    await press(page, 'Close');
+    if (isNextPlayer) {
+      await logOut(page);
+      await logIn(page, 'hazel@sandbox.test');
+    }
+    sandbox.operator.controls.remove(rule);
+    const notice = page.getByRole('dialog', { name: 'Your account is closed' });
+    if (isNextPlayer) {
+      await page.waitForTimeout(500);
+      await expect(notice).toBeHidden();
+      await expect(seen(page, 'button', 'Account')).toBeVisible();
+      return;
+    }
+    await expect(notice).toBeVisible();
+    await expect(seen(page, 'button', 'Log In')).toBeHidden();
+    await notice.getByRole('button', { name: 'Log Out' }).click();
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+  });
+}
+
+test('a second extension of a Cool Off waits for the first, and is added to what the player has read', async ({
+  page,
+  sandbox,
+}) => {
+  const { controls, world } = sandbox.operator;
+  world.clock.freeze();
+  const start = world.clock.now();
+  const daysLeft = () => Math.round((vera(sandbox).coolOffEndsAt! - start) / 86_400_000);
+  vera(sandbox).coolOffEndsAt = start + 5 * 86_400_000;
+  const extend = async (days: string) => {
+    await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
+    await press(page, 'Extend Cool Off');
+    await page.getByLabel('Days').fill(days);
+    await press(page, 'Continue');
+  };
+  await logIn(page);
+  await press(page, 'OK');
+  const rule = controls.add({ path: '/exclusion/cool-off', method: 'PATCH', times: 1, hold: true });
+  await extend('7');
+  await press(page, 'Confirm');
+  await press(page, 'Close');
+  await extend('3');
+  await expect(seen(page, 'button', 'Confirm')).toBeDisabled();
+  const before = await text(page, /^3 Days, until/).textContent();
+  controls.remove(rule);
+  await expect(seen(page, 'button', 'Confirm')).toBeEnabled();
+  expect(daysLeft()).toBe(12);
+  expect(await text(page, /^3 Days, until/).textContent()).not.toBe(before);
+  await press(page, 'Confirm');
+  await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
+  expect(daysLeft()).toBe(15);
+});
+
+test('a Cool Off starts at once, though an earlier start has no answer, and the longer one holds', async ({
+  page,
+  sandbox,
+}) => {
+  const { controls } = sandbox.operator;
+  const [{ path, ask, expectDone }] = FLOWS as [Flow];
+  await logIn(page);
+  const rule = controls.add({ path, method: 'POST', times: 1, hold: true });
+  await ask(page);
+  await press(page, 'Close');
+  await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
+  await page.getByLabel('Days').fill('3');
+  await press(page, 'Continue');
+  await press(page, 'Confirm');
+  await expectDone(page);
+  const end = vera(sandbox).coolOffEndsAt!;
+  controls.remove(rule);
+  await expect.poll(() => vera(sandbox).coolOffEndsAt! - end).toBeGreaterThan(3 * 86_400_000);
+});
+
+testWith({ address: '/', expectedErrors: [/status of 500/, /HTTP 500/] })(
+  'a Cool Off begins and gets longer though its status can’t be read, and the page never says that it is over',
+  async ({ page, sandbox }) => {
+    const { controls, world } = sandbox.operator;
+    const start = world.clock.now();
+    const daysLeft = () => Math.round(((vera(sandbox).coolOffEndsAt ?? start) - start) / 86_400_000);
+    const silence = () => controls.add({ path: '/player-id\\/[^/]+$/', method: 'GET', status: 500 });
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
+    await page.getByLabel('Days').fill('7');
+    await press(page, 'Continue');
+    const rule = silence();
+    await press(page, 'Confirm');
+    await expect(text(page, 'We could not load your Cool Off')).toBeVisible();
+    expect(daysLeft()).toBe(7);
+    controls.remove(rule);
+    await press(page, 'Try Again');
+    await press(page, 'Extend Cool Off');
+    await page.getByLabel('Days').fill('3');
+    await press(page, 'Continue');
+    silence();
+    await press(page, 'Confirm');
+    await expect.poll(daysLeft).toBe(10);
+    await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
+  },
+);
+
+testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 403/] })(
+  'of two self-exclusions with different periods the player is told the one on record',
+  async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    const enterCode = () =>
+      page.getByTestId('mfa-code-input').locator('visible=true').first().pressSequentially('123456');
+    await logIn(page);
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    await askForExclusion(page, '1 Year');
+    const late = controls.add({ path: '/exclusion$/', method: 'POST', times: 1, late: true, hold: true });
+    await enterCode();
+    await expect(text(page, 'We’re finding out whether your self-exclusion is recorded')).toBeVisible();
+    await press(page, 'Close');
+    await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
+    await askForExclusion(page, 'Permanent');
+    controls.remove(late);
+    await expect.poll(() => vera(sandbox).exclusions?.length).toBe(1);
+    await enterCode();
+    await expect(text(page, /^You have been successfully self-excluded from online gambling until /)).toBeVisible();
+    await expect(text(page, /^This is what our records say/)).toBeVisible();
+  },
+);
+
+test('the notice of an ended Cool Off is put away before the next one begins, and never ends that one', async ({
+  page,
+  sandbox,
+}) => {
+  const { controls, requests, world } = sandbox.operator;
+  const [{ path, ask }] = FLOWS as [Flow];
+  vera(sandbox).coolOffEndsAt = world.clock.now() - 60_000;
+  await logIn(page);
+  await press(page, 'OK');
+  const late = controls.add({ path: '/exclusion/cool-off', method: 'DELETE', times: 1, late: true, hold: true });
+  await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
+  await press(page, 'OK');
+  await page.getByLabel('Days').fill('7');
+  await press(page, 'Continue');
+  await expect(seen(page, 'button', 'Confirm')).toBeDisabled();
+  controls.remove(late);
+  await expect(seen(page, 'button', 'Confirm')).toBeEnabled();
+  await press(page, 'Close');
+
+  vera(sandbox).coolOffEndsAt = world.clock.now() - 60_000;
+  const slow = controls.add({ path, method: 'POST', hold: true });
+  await ask(page);
+  await press(page, 'Close');
+  await openMyAccount(page, 'Responsible Gaming', 'Cool Off');
+  await press(page, 'OK');
+  controls.remove(slow);
+  await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(requests.list('/exclusion/cool-off')).toHaveLength(1);
+});
+
+test('a closing found after a restart is told, also where an account can’t be reopened', async ({ page, sandbox }) => {
+  await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: false });
+  await logIn(page);
+  const [, , { path, method, ask }] = FLOWS as [Flow, Flow, Flow];
+  const rule = sandbox.operator.controls.add({ path, method: method!, late: true, hold: true });
+  await ask(page);
+  await press(page, 'Yes, close my account');
+  await expect(text(page, 'We’re finding out whether your account is closed')).toBeVisible();
+  await page.goto(sandbox.origin);
+  await expect(seen(page, 'button', 'Account')).toBeVisible();
+  sandbox.operator.controls.remove(rule);
+  const notice = page.getByRole('dialog', { name: 'Your account is closed' });
+  await notice.getByRole('button', { name: 'Log Out' }).click();
+  await expect(seen(page, 'button', 'Log In')).toBeVisible();
 });

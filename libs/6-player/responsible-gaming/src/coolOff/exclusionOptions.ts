@@ -3,6 +3,7 @@ import { listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import { controlledFetchExclusionConfig } from '../controlled-responsible-gaming';
+import type { CoolOffStatus } from './coolOffState';
 
 /** What the player's state or province allows. Periods are ISO 8601 durations. */
 export const ExclusionConfigSchema = z.object({
@@ -26,15 +27,31 @@ function safelyGetDaysFromIsoDuration(duration: string | null | undefined, fallb
   return days === undefined ? fallback : Number.parseInt(days, 10);
 }
 
+const DURATION = /^P(?:(\d+)Y)?(?:(\d+)M)?(?:(\d+)D)?$/;
 const UNITS = ['Year', 'Month', 'Day'];
+/** Of the whole time: the platform may count a month as 30 days, and the last day to its end. */
+const TOLERANCE = 0.1;
 
 /** "6 Months", "1 Year 6 Months": whoever excludes themselves must know the whole time. */
 export function humanizeIsoDuration(duration: string): string {
-  const [, ...counts] = /^P(?:(\d+)Y)?(?:(\d+)M)?(?:(\d+)D)?$/.exec(duration) ?? [];
+  const [, ...counts] = DURATION.exec(duration) ?? [];
   const parts = counts.flatMap((count, index) =>
     Number(count ?? 0) > 0 ? [`${count} ${UNITS[index]}${Number(count) === 1 ? '' : 's'}`] : [],
   );
   return parts.join(' ') || duration;
+}
+
+/** Whether the self-exclusion that has just been recorded is another one than was asked for. */
+export function isAnotherExclusion({ status, exclusionEnd, readAt }: CoolOffStatus, asked: string): boolean {
+  const isPermanent = status === 'permanent';
+  if (!isPermanent && !exclusionEnd) return false;
+  if (isPermanent || asked === PERMANENT_VALUE) return isPermanent !== (asked === PERMANENT_VALUE);
+  const counts = DURATION.exec(asked);
+  if (!counts) return false;
+  const [years = 0, months = 0, days = 0] = counts.slice(1).map((count) => Number(count ?? 0));
+  const end = new Date(readAt);
+  end.setFullYear(end.getFullYear() + years, end.getMonth() + months, end.getDate() + days);
+  return Math.abs(Date.parse(exclusionEnd ?? '') - end.getTime()) > TOLERANCE * (end.getTime() - readAt);
 }
 
 async function fetchRules(jurisdictionCode: string) {

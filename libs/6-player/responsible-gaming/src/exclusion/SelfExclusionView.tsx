@@ -48,17 +48,22 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   const [period, setPeriod] = useState<ExclusionPeriod | null>(null);
   const [challengeId, setChallengeId] = useState('');
   const [error, setError] = useState<string | null>(null);
+  const request = {
+    jurisdictionCode: jurisdictionCode ?? '',
+    playerId: user?.id ?? '',
+    payload: exclusionPayload(period?.value ?? ''),
+  };
   const isShown = useIsShown();
   const [player] = useState(() => playerScope.mark());
   /** For who has left the page, and not yet the app: the notice of their ended session says that it holds. */
   const settleLeft = (isExcluded: boolean) => {
     if (isShown.current || !playerScope.isCurrent(player)) return;
     if (isExcluded) ownExclusion$.set('left');
-    else tellIncomplete();
+    else void tellIncomplete(request);
   };
-  const sending = useOneRun(async (request: SelfExclusionRequest) => {
+  const sending = useOneRun(async (sent: SelfExclusionRequest) => {
     try {
-      const answer = await submitSelfExclusion(request, controlledSubmitSelfExclusion);
+      const answer = await submitSelfExclusion(sent, controlledSubmitSelfExclusion);
       settleLeft(!answer.challengeId);
       return answer;
     } catch (failure) {
@@ -76,9 +81,9 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   const at = step === 'code' ? steps.length - 1 : steps.findIndex((id) => id === step);
   const goOn = () => setStep(steps[at + 1] ?? 'confirmation');
 
-  const setCodeOnItsWay = (value: boolean) => {
+  const setCodeOnItsWay = (value: boolean, isReplaced = false) => {
     isCodeOnItsWay.current = value;
-    if (!value) settleLeft(false);
+    if (!value && !isReplaced) settleLeft(false);
   };
   const mayLeave = useEffectEvent((way: 'back' | 'close'): boolean => {
     // On its way it is found out all the same, and the player is told wherever they are.
@@ -102,11 +107,6 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
   const succeed = () => {
     setStep('success');
     settleLeft(true);
-  };
-  const request = {
-    jurisdictionCode: jurisdictionCode ?? '',
-    playerId: user?.id ?? '',
-    payload: exclusionPayload(period?.value ?? ''),
   };
 
   const confirm = async () => {
@@ -164,6 +164,7 @@ export function SelfExclusionView({ navigationContext }: AccountViewProps) {
     success: () => (
       <SelfExclusionSuccess
         selectedPeriod={period?.label ?? ''}
+        duration={period?.value ?? ''}
         regionDisplayName={jurisdictionDisplay ?? ''}
         onDone={() => navigationContext?.navigateToRoot()}
       />

@@ -1,6 +1,7 @@
 import { ownerOfRequest } from '@varantis/core-auth';
 import { DOMAIN, monitoring } from '@varantis/core-monitoring';
 import { createOutcomes } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
 import { z } from 'zod';
 import { trackResponsibleGaming } from '../analytics';
 import { SelfExclusionFailedError, type SelfExclusionAnswer } from '../controlled-responsible-gaming';
@@ -8,7 +9,7 @@ import { isSelfExcluded } from '../coolOff/coolOffState';
 import { PERMANENT_VALUE } from '../coolOff/exclusionOptions';
 import { ownExclusion$ } from '../coolOff/selfExclusion';
 import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
-import { carryOut, MAY_TAKE_MS, tellRefused, tellWhatHolds, unmadeChange$ } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, readSoon, refusalCheck, tellRefused, tellWhatHolds, unmadeChange$ } from '../outcomes';
 
 const RequestSchema = z.object({
   jurisdictionCode: z.string(),
@@ -27,6 +28,12 @@ export const exclusionPayload = (period: string): SelfExclusionRequest['payload'
 
 const UNMADE = 'You are not self-excluded';
 
+const readRecord = async ({
+  jurisdictionCode,
+  playerId,
+}: SelfExclusionRequest): Promise<{ done: SelfExclusionAnswer } | undefined> =>
+  isSelfExcluded(await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId)) ? { done: {} } : undefined;
+
 /** Nobody may be told that they are excluded when they are not, nor the other way round. */
 export const selfExclusions = createOutcomes<SelfExclusionRequest, SelfExclusionAnswer>({
   name: 'self-exclusion',
@@ -34,8 +41,7 @@ export const selfExclusions = createOutcomes<SelfExclusionRequest, SelfExclusion
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
   mayRepeat: () => true,
-  readRecord: async ({ jurisdictionCode, playerId }) =>
-    isSelfExcluded(await fetchCoolOffStatusForPlayer(jurisdictionCode, playerId)) ? { done: {} } : undefined,
+  readRecord,
   // The page on which it would be told is closed: the notice of the ended session tells it.
   onLateOutcome: (outcome) => {
     tellWhatHolds(outcome, UNMADE);
@@ -50,9 +56,14 @@ class NothingSent extends Error {
   }
 }
 
-/** For who has left the page before it was through, and may count on it. */
-export function tellIncomplete(): void {
-  if (ownExclusion$.peek() !== 'none' || unmadeChange$.peek()) return;
+/** For who has left the page before it was through, and may count on it. An earlier request may have been recorded. */
+export async function tellIncomplete(request: SelfExclusionRequest): Promise<void> {
+  if (ownExclusion$.peek() !== 'none') return;
+  const player = playerScope.mark();
+  const record = await readSoon(readRecord(request));
+  if (!playerScope.isCurrent(player) || ownExclusion$.peek() !== 'none') return;
+  if (record) return void ownExclusion$.set('left');
+  if (unmadeChange$.peek()) return;
   unmadeChange$.set({
     title: UNMADE,
     body: 'Your request is not complete. Please go to “Self Exclusion” again, and enter the code that we send you.',
@@ -67,6 +78,8 @@ type Call = (jurisdictionCode: string, playerId: string, payload: object) => Pro
 /** Sends the request with the given call, and answers once it is known what has become of it. */
 export async function submitSelfExclusion(request: SelfExclusionRequest, call: Call): Promise<SelfExclusionAnswer> {
   const { jurisdictionCode, playerId, payload } = request;
+  // Told at once, also while an earlier request is open: if that one still comes, the status shows it and ends the session.
+  const checkRefusal = refusalCheck(() => readRecord(request));
   try {
     const answer = await carryOut(
       selfExclusions,
@@ -74,7 +87,8 @@ export async function submitSelfExclusion(request: SelfExclusionRequest, call: C
       request,
       () =>
         call(jurisdictionCode, playerId, payload).catch((error: unknown) => {
-          throw error instanceof SelfExclusionFailedError ? error : new NothingSent(error);
+          if (error instanceof SelfExclusionFailedError) return checkRefusal(error);
+          throw new NothingSent(error);
         }),
       UNMADE,
     );

@@ -1,2 +1,11 @@
 export { FindingOut } from './FindingOut';
-export { carryOut, MAY_TAKE_MS, tellRefused, tellWhatHolds, unmadeChange$, useOpenRequest } from './outcomes';
+export {
+  carryOut,
+  MAY_TAKE_MS,
+  readSoon,
+  refusalCheck,
+  tellRefused,
+  tellWhatHolds,
+  unmadeChange$,
+  useOpenRequest,
+} from './outcomes';

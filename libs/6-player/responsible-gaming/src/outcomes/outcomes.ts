@@ -1,6 +1,7 @@
 import {
   isUnanswered,
   NobodyWaitsError,
+  RequestFailedError,
   sendInTurn,
   type Outcome,
   type OutcomeCall,
@@ -61,6 +62,33 @@ export async function carryOut<Request, Result>(
   tell(outcome, unmade, NEVER_ARRIVED);
   if (outcome.state === 'failed') throw outcome.error;
   return outcome.result;
+}
+
+const READ_SOON_MS = 5000;
+
+/** What a record says, unless nobody should be held up any longer for it. */
+export const readSoon = <T>(reading: Promise<T>): Promise<T | undefined> =>
+  Promise.race([
+    reading.catch(() => undefined),
+    new Promise<undefined>((resolve) => setTimeout(resolve, READ_SOON_MS)),
+  ]);
+
+/**
+ * For a wish that may be sent again. Call it before that, and the result with a refusal: the second request may be refused
+ * because the first was carried out, so the record is read before anybody is told that it failed. With `isOtherOpen` the
+ * first may still be carried out, and the refusal says no more than a lost answer.
+ */
+export function refusalCheck<Result>(
+  readRecord: () => Promise<{ done: Result } | undefined>,
+  isOtherOpen = false,
+): (refusal: unknown) => Promise<Result> {
+  const player = playerScope.mark();
+  return async (refusal) => {
+    if (isUnanswered(refusal) || !playerScope.isCurrent(player)) throw refusal;
+    const record = await readSoon(readRecord());
+    if (record) return record.done;
+    throw isOtherOpen ? new RequestFailedError(refusal) : refusal;
+  };
 }
 
 /** The change without an outcome, if there is one: from this visit, or left open by an earlier one. */

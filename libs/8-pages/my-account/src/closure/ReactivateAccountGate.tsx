@@ -12,7 +12,7 @@ import { Overlay } from '@varantis/ui/Overlay';
 import { useEffect, useState } from 'react';
 import { lockChanges } from '../settings/lockChanges';
 import { AccountClosureErrorScreen } from './AccountClosureErrorScreen';
-import { isReactivationSettled$, resumeClosure, useReactivateAccountMutation } from './useClosure';
+import { isClosedUnread$, isReactivationSettled$, resumeClosure, useReactivateAccountMutation } from './useClosure';
 
 function ReactivateAccountModal({ onDismiss }: { onDismiss: () => void }) {
   const reactivate = useReactivateAccountMutation();
@@ -62,17 +62,42 @@ function ReactivateAccountModal({ onDismiss }: { onDismiss: () => void }) {
   );
 }
 
+function ClosedNotice({ canReopen, onLeave }: { canReopen: boolean; onLeave: () => void }) {
+  return (
+    <Overlay
+      open
+      type="modal"
+      size="sm"
+      textAlign="center"
+      zIndex="top"
+      stayOpen
+      mustBeRead
+      content={{
+        title: 'Your account is closed',
+        body: canReopen
+          ? 'If you change your mind, log back in to reactivate your account.'
+          : 'Any outstanding wagers will be played through, and any winnings will be returned to you.',
+        primaryCta: 'Log Out',
+        primaryButton: { onPress: onLeave },
+      }}
+    />
+  );
+}
+
 /** Holds a player whose account is closed until they reopen it or leave. */
 export function ReactivateAccountGate() {
   const isOffered = useAccountClosureV2Flag();
   const { isAuthenticated, user } = useAuthState();
   const isSettled = useValue(isReactivationSettled$);
+  const isClosedUnread = useValue(isClosedUnread$);
   const { logout } = useLogout();
   useEffect(() => {
     if (!isAuthenticated) return;
     resumeClosure();
     void lockChanges.resume();
   }, [isAuthenticated]);
+  if (isClosedUnread && isAuthenticated && (isSettled || !isOffered))
+    return <ClosedNotice canReopen={isOffered} onLeave={() => void logout()} />;
   if (!isOffered || !isAuthenticated || user?.accountStatus !== 'closed' || isSettled) return null;
   return <ReactivateAccountModal onDismiss={() => void logout()} />;
 }

@@ -6,10 +6,11 @@ import {
 } from '@varantis/account-flow/analytics';
 import { authService, authState, ownerOfRequest } from '@varantis/core-auth';
 import { createOutcomes } from '@varantis/core-networking';
-import { jurisdictionScope, playerScope, useIsShown } from '@varantis/platform';
+import { jurisdictionScope, playerScope, useIsShown, type PlayerMark } from '@varantis/platform';
 import {
   carryOut,
   MAY_TAKE_MS,
+  refusalCheck,
   tellRefused,
   tellWhatHolds,
   useOpenRequest,
@@ -77,10 +78,23 @@ export const resumeClosure = (): void => void closures.resume();
  * whether to reopen it: the player's record may still say the opposite.
  */
 export const isReactivationSettled$ = observable(false);
-playerScope.register({ name: 'closure of the account', reset: () => isReactivationSettled$.set(false) });
+/** The account was closed once its page had been left: the player reads it wherever they are, and is then logged out. */
+export const isClosedUnread$ = observable(false);
+playerScope.register({
+  name: 'closure of the account',
+  reset: () => {
+    isReactivationSettled$.set(false);
+    isClosedUnread$.set(false);
+  },
+});
 
 const RequestSchema = z.object({ playerId: z.string(), wish: z.enum(['close', 'reopen']) });
 const StatusSchema = z.object({ status: z.string() });
+
+async function readRecord({ playerId, wish }: z.output<typeof RequestSchema>) {
+  const { status } = StatusSchema.parse(await authService.getPlayerApi().getDetails(playerId));
+  return (status.toLowerCase() === 'closed') === (wish === 'close') ? { done: undefined } : undefined;
+}
 
 const unmadeTitle = (wish: 'close' | 'reopen') => `Your account is still ${wish === 'close' ? 'open' : 'closed'}`;
 
@@ -90,32 +104,33 @@ const closures = createOutcomes<z.output<typeof RequestSchema>, void>({
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
   mayRepeat: () => true,
-  readRecord: async ({ playerId, wish }) => {
-    const { status } = StatusSchema.parse(await authService.getPlayerApi().getDetails(playerId));
-    return (status.toLowerCase() === 'closed') === (wish === 'close') ? { done: undefined } : undefined;
-  },
+  readRecord,
   onLateOutcome: (outcome) => {
     tellWhatHolds(outcome, unmadeTitle(outcome.request.wish));
-    // Where the account is closed by now, its gate asks whether to reopen it.
+    // Where an account can be reopened, its gate asks for that instead.
+    if (outcome.state === 'done') isClosedUnread$.set(outcome.request.wish === 'close');
     void authService.refreshUser().catch(() => undefined);
   },
 });
 
-const ask = (wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void> =>
-  carryOut(closures, 'account', { playerId: authState.playerId.peek() ?? '', wish }, call, unmadeTitle(wish));
+function ask(wish: 'close' | 'reopen', call: () => Promise<void>): Promise<void> {
+  const request = { playerId: authState.playerId.peek() ?? '', wish };
+  const checkRefusal = refusalCheck(() => readRecord(request), Object.keys(closures.open$.peek()).length > 0);
+  return carryOut(closures, 'account', request, () => call().catch(checkRefusal), unmadeTitle(wish));
+}
 
 /**
  * A closed account can't be used any more: `leave` ends the session, and so does closing the page in
- * any other way, also while the request is still running.
+ * any other way. Who closed it while the request was still running reads first what became of that.
  */
 export function useCloseAccountMutation() {
   const { isLost, open } = useOpenRequest(closures);
   const isShown = useIsShown();
-  const isClosed = useRef(false);
+  const closedFor = useRef<PlayerMark | null>(null);
   function leave(): void {
-    if (!isClosed.current) return;
-    isClosed.current = false;
-    void authService.logout().catch(() => undefined);
+    const player = closedFor.current;
+    closedFor.current = null;
+    if (player !== null && playerScope.isCurrent(player)) void authService.logout().catch(() => undefined);
   }
   useEffect(() => {
     return () => leave();
@@ -127,8 +142,8 @@ export function useCloseAccountMutation() {
     onSuccess: (_answer, _reasonId, player) => {
       if (!playerScope.isCurrent(player)) return;
       isReactivationSettled$.set(true);
-      isClosed.current = true;
-      if (!isShown.current) leave();
+      if (isShown.current) closedFor.current = player;
+      else isClosedUnread$.set(true);
     },
     onError: (failure) => {
       reportCloseAccountError(failure, { step: 'submit', globalId: globalId() });
@@ -147,6 +162,7 @@ export function useReactivateAccountMutation() {
       if (!playerScope.isCurrent(player)) return;
       // Not left to the dialog, which this closes before its own callbacks run.
       isReactivationSettled$.set(true);
+      isClosedUnread$.set(false);
       trackAccountReactivationCompleted();
       // The player goes on, even when their record can't be read again just now.
       void authService.clearAccountClosed().catch(() => undefined);

@@ -19,7 +19,7 @@ import {
 } from '../coolOffEvents';
 import { COOL_OFF_STATE, deriveCoolOffState } from '../coolOffState';
 import { FindingOut, useOpenRequest } from '../../outcomes';
-import { coolOffChanges, useCreateCoolOff, useDeleteCoolOff, useExtendCoolOff } from '../useChangeCoolOff';
+import { coolOffChanges, mustWait, useCreateCoolOff, useDeleteCoolOff, useExtendCoolOff } from '../useChangeCoolOff';
 import { useCoolOffStatus } from '../useCoolOffStatus';
 import { ActiveCoolOff } from './ActiveCoolOff';
 import { CoolOffChoice, daysLabel } from './CoolOffChoice';
@@ -49,8 +49,10 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
   const [hasFailed, setHasFailed] = useState(false);
   const running = useOneRun((change: () => Promise<unknown>) => change());
   const { isLost, open } = useOpenRequest(coolOffChanges);
-  // It would be added to the one that is being found out.
-  const isExtensionHeld = isLost && open?.request.change === 'extend';
+  const isBusy = running.isRunning && !isLost;
+  // An earlier start may come through meanwhile.
+  const isAsking = isConfirming && (isExtending || isBusy || !isActive);
+  const isHeld = !isBusy && mustWait(open, isExtending ? 'extend' : 'create');
 
   const startOver = () => {
     setDays(null);
@@ -64,8 +66,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
   const mayLeave = useEffectEvent((way: 'back' | 'close') => {
     // On its way a change goes on by itself, and is found here again.
     if (running.isRunning) return true;
-    if (way === 'close' || !(isConfirming || isExtending)) return true;
-    if (isConfirming) setIsConfirming(false);
+    if (way === 'close' || !(isAsking || isExtending)) return true;
+    if (isAsking) setIsConfirming(false);
     else cancelExtension();
     return false;
   });
@@ -107,7 +109,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
       );
     }
     if (!record) return <LoadingLines />;
-    if (isConfirming && days !== null) {
+    if (isAsking && days !== null) {
       return (
         <>
           <Heading size="md-bold" role="heading">
@@ -120,13 +122,22 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
             You will not be able to {getBrandWords().verb}, deposit or make changes to your account until then, and you
             can't end the Cool Off early.
           </Body>
-          <NewButtons className="mt-lg gap-sm">
+          {isHeld && (
+            <Body className="mt-sm" role="status">
+              We’re still finding out about your last request. You can confirm this one as soon as we know.
+            </Body>
+          )}
+          <NewButtons
+            // The end that is confirmed may have changed just now.
+            key={`${isHeld} ${isExtending && record.exclusionEnd}`}
+            className="mt-lg gap-sm"
+          >
             <Button
               fluid
               size="lg"
               text="Confirm"
-              status={running.isRunning && !isLost ? 'pending' : undefined}
-              disabled={isExtending && isExtensionHeld}
+              status={isBusy ? 'pending' : undefined}
+              disabled={isHeld}
               onPress={confirm}
             />
             <Button
@@ -134,7 +145,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
               size="lg"
               type="secondary"
               text="Cancel"
-              disabled={running.isRunning && !isLost}
+              disabled={isBusy}
               onPress={isExtending ? cancelExtension : startOver}
             />
           </NewButtons>
@@ -149,6 +160,7 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
           onExtend={() => {
             trackCoolOffExtensionShown();
             setHasFailed(false);
+            startOver();
             setIsExtending(true);
           }}
         />
@@ -165,7 +177,8 @@ export function CoolOffView({ navigationContext }: AccountViewProps) {
             primaryCta={{
               text: 'OK',
               loading: putAway.isPending,
-              onPress: () => void run(() => putAway.mutateAsync()),
+              // Its outcome may come late, and leaves alone what the player has chosen by then.
+              onPress: () => putAway.mutate(undefined, { onError: () => setHasFailed(true) }),
             }}
             showSecondaryCta={false}
           />

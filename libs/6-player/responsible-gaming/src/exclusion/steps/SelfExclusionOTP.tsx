@@ -1,5 +1,6 @@
 import { buildMfaSubtitle } from '@varantis/core-auth';
 import { MfaInput, useMfaFlow, useMfaIdRef } from '@varantis/core-auth/mfa';
+import { NobodyWaitsError } from '@varantis/core-networking';
 import { useRef, useState } from 'react';
 import {
   controlledSubmitSelfExclusion,
@@ -14,8 +15,8 @@ interface SelfExclusionOTPProps extends SelfExclusionRequest {
   challengeId: string;
   /** Once the exclusion is recorded, and never before. */
   onSuccess: () => void;
-  /** While it is true, leaving would leave open what has become of the request. */
-  onBusyChange: (isBusy: boolean) => void;
+  /** While it is true, leaving would leave open what has become of the request. A newer one may have taken its place. */
+  onBusyChange: (isBusy: boolean, isReplaced?: boolean) => void;
 }
 
 const NOT_RECORDED = 'Your self-exclusion was not recorded. Press "Resend Code" and enter the new code.';
@@ -66,15 +67,17 @@ export function SelfExclusionOTP({ challengeId, onSuccess, onBusyChange, ...requ
     isVerifying.current = true;
     setNotice(null);
     onBusyChange(true);
+    let isReplaced = false;
     try {
       await flow.handleCodeSubmit(given);
     } catch (error) {
       if (error instanceof AnotherCodeNeeded) setNotice(ANOTHER_CODE);
       if (error instanceof SelfExclusionFailedError) setNotice(NOT_RECORDED);
+      isReplaced = error instanceof NobodyWaitsError;
       setCode('');
     } finally {
       isVerifying.current = false;
-      onBusyChange(false);
+      onBusyChange(false, isReplaced);
     }
   };
 
