@@ -290,10 +290,11 @@ testWith({ address: '/', movesTime: true })(
       await seen(page, 'link', 'withdraw').click();
       await expect(cashier(page)).toBeVisible();
       controls.remove(silent);
-      await expect(text(page, told)).toBeVisible();
-      await advance(1000);
+      // Longer than a message shows, which the cashier covers.
+      await advance(4000);
       await expect(details.or(code)).toBeHidden();
       await cashier(page).getByRole('button', { name: 'Close' }).click();
+      await expect(text(page, told)).toBeVisible();
     };
 
     await logIn(page, 'reese@sandbox.test');
@@ -301,7 +302,7 @@ testWith({ address: '/', movesTime: true })(
     await seen(page, 'button', 'Edit Phone number').click();
     await page.getByLabel('Mobile phone number').fill('6015550142');
     await seen(page, 'button', 'Save Changes').click();
-    await answerLate('/re-attestation', 'Confirm', /We sent you a code/);
+    await answerLate('/re-attestation', 'Confirm', /We sent a 6-digit code/);
     await code.fill('123456');
     await expect(code).toBeHidden();
     expect(reese).toMatchObject({ identity: { kycStatus: 'approved' }, profile: { mobileNumber: '6015550142' } });

@@ -28,7 +28,7 @@ import {
   ChangePoliticalExposure,
   type ChangeProps,
 } from './changeScreens';
-import { hasGoneOn$, useHasGoneOn } from './useHasGoneOn';
+import { hasGoneOn$, tellOnReturn, useHasGoneOn } from './useHasGoneOn';
 
 interface Section {
   header: string;
@@ -151,7 +151,7 @@ export function AttestationOverlay() {
     if (status === 'awaiting-reattest') throw new Error('The details still count as unconfirmed');
     void authService.refreshUser();
     const isVerified = status === 'approved';
-    if (hasGoneOn$.peek()) showToast(isVerified ? CONFIRMED : MORE_NEEDED);
+    if (hasGoneOn$.peek()) void tellOnReturn(isVerified ? CONFIRMED : MORE_NEEDED);
     // A new name, for one, has to be proved.
     else if (!isVerified) Kyc.openVerification();
   }

@@ -1,21 +1,17 @@
 import { HoldingOverlay } from '@varantis/responsible-gaming/holding';
 import { BulletList, getRegionRegistrationLinks, getRegionTermsOfService } from '@varantis/sign-up-journey/terms';
 import { useOneRun } from '@varantis/platform';
-import { showToast } from '@varantis/ui/Toast';
 import { Body } from '@varantis/ui/Typography';
 import { useBackOnWeb } from '../views/useBackOnWeb';
 import { useWindowLook } from '../views/useWindowLook';
 import { acceptLatestTerms } from './acceptLatestTerms';
-import { hasGoneOn$, useHasGoneOn } from './useHasGoneOn';
+import { useHasGoneOn } from './useHasGoneOn';
 
 /** Nobody plays on under terms that they have not accepted. */
 export function TermsAcceptanceOverlay() {
   const look = useWindowLook('half-sheet');
   // Accepted terms take this sheet away.
-  const acceptance = useOneRun(async () => {
-    await acceptLatestTerms();
-    if (hasGoneOn$.peek()) showToast('You have accepted the new terms');
-  });
+  const acceptance = useOneRun(acceptLatestTerms);
 
   const isStuck = acceptance.hasFailed || acceptance.isLate;
   useBackOnWeb(!useHasGoneOn(isStuck));

@@ -236,3 +236,21 @@ it('sends a password under a new code only once the one before it can no longer 
   expect(api.forgotPassword.mock.lastCall?.[0]).toMatchObject({ password: 'Newpass2', mfaId: 'm2' });
   expect(screen.getByText('Success')).toBeTruthy();
 });
+
+it('changes a password again for who is logged in all the while, by a link to this page', async () => {
+  const api = open();
+  act(() => void authState.assign({ sessionToken: 's', user: { ...DEFAULT_USER, email: 'lisa@sandbox.test' } }));
+  for (const [id, password] of [
+    ['m1', 'Newpass1'],
+    ['m2', 'Newpass2'],
+  ] as const) {
+    api.pushMfaCodeV1.mockResolvedValueOnce({ id, at: '', expires: '' });
+    api.forgotPassword.mockRejectedValueOnce(lost());
+    act(() => places.go(paths.forgotPassword));
+    await reset(password);
+    await act(() => jest.advanceTimersByTimeAsync(5000));
+    expect(screen.getByText('Success')).toBeTruthy();
+    expect(api.forgotPassword.mock.lastCall?.[0]).toMatchObject({ password });
+  }
+  act(() => void authState.assign({ sessionToken: null, user: null }));
+});

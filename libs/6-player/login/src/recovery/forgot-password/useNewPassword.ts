@@ -69,9 +69,11 @@ export function useNewPassword() {
     });
 
   const change = useOneRun(async (isStillHere: () => boolean) => {
-    const isGivenUp = () => !isShown.current || Boolean(authState.sessionToken.peek());
+    // A link leads here, too, and then no login gives anything up.
+    const wasLoggedIn = Boolean(authState.sessionToken.peek());
+    const isGivenUp = () => !isShown.current || (!wasLoggedIn && Boolean(authState.sessionToken.peek()));
     const result = await resetPassword(mfaId, sendReset, isGivenUp);
-    if (result === 'left' || !(await isStillTheirs(phoneDigits))) return 'left';
+    if (result === 'left' || !(wasLoggedIn || (await isStillTheirs(phoneDigits)))) return 'left';
     if (result === 'maybeSaved' && isGivenUp()) {
       showToast(MAYBE_CHANGED);
       return result;
