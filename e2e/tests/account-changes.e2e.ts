@@ -79,6 +79,27 @@ test('a change whose answer is lost is told as made, after a code to each of the
   await expect(page.getByText('Your phone number has been successfully changed to 601-555-0199')).toBeVisible();
 });
 
+testWith({ ...setup, movesTime: true })(
+  'a change that comes through after half a minute is told as one that may hold, and the account shows it',
+  async ({ page, sandbox, advance }) => {
+    await logIn(page);
+    await openEntry(page, 'Account Details', 'My Information');
+    await seen(page, 'button', /Edit Email/).click();
+    await page.getByTestId('change-email-field').fill('new@vera.test');
+    await open(page, 'Continue');
+    await expect(page.getByTestId('mfa-code-input')).toBeVisible();
+    const late = sandbox.operator.controls.add({ path: PROFILE, method: 'PATCH', late: true, hold: true });
+    await enterCode(page);
+    await expect(page.getByText('We’re finding out whether your details have changed')).toBeVisible();
+    for (const pause of [2000, 4000, 8000, 16_000]) await advance(pause);
+    await expect(page.getByText(/Your details may have been changed/)).toBeVisible();
+    await expect(page.getByText(/An error occurred/)).toHaveCount(0);
+    sandbox.operator.controls.remove(late);
+    await open(page, 'Close');
+    await expect(page.getByText('new@vera.test').locator('visible=true')).toBeVisible();
+  },
+);
+
 test('a change that is left while its code is checked is not sent, and one that was sent already is told', async ({
   page,
   sandbox,

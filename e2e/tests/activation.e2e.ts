@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../sandbox/server';
+import { cashier } from '../support/cashier';
 import { rememberState } from '../support/device';
 import { balance, logIn, PASSWORD, seen, submitLogin, VERA } from '../support/player';
 import { steer } from '../support/steer';
@@ -269,6 +270,42 @@ testWith({ address: '/', expectedErrors: [/ERR_|Failed to load/] })(
     controls.add({ path: '/re-attestation', dropResponse: true });
     await seen(page, 'button', 'Confirm').click();
     await expect(sheet).toBeHidden();
+  },
+);
+
+testWith({ address: '/', movesTime: true })(
+  'a late answer to a sheet covers no withdrawal, and what is still to do comes after it',
+  async ({ page, sandbox, advance }) => {
+    const { controls, world } = sandbox.operator;
+    const reese = world.playerByUsername('reese@sandbox.test')!;
+    reese.identity = { ...reese.identity, acceptedLatestTerms: false };
+    const details = page.getByTestId('attestation');
+    const code = page.getByTestId('attestation-code-otp-input');
+
+    /** Presses, waits in vain, goes to a withdrawal, and has the answer there. */
+    const answerLate = async (path: string, button: string, told: RegExp | string) => {
+      const silent = controls.add({ path, hold: true });
+      await seen(page, 'button', button).click();
+      await advance(10_000);
+      await seen(page, 'link', 'withdraw').click();
+      await expect(cashier(page)).toBeVisible();
+      controls.remove(silent);
+      // Longer than a message shows, which the cashier covers.
+      await advance(4000);
+      await expect(details.or(code)).toBeHidden();
+      await cashier(page).getByRole('button', { name: 'Close' }).click();
+      await expect(text(page, told)).toBeVisible();
+    };
+
+    await logIn(page, 'reese@sandbox.test');
+    await answerLate('/profile', 'I Agree', 'You have accepted the new terms');
+    await seen(page, 'button', 'Edit Phone number').click();
+    await page.getByLabel('Mobile phone number').fill('6015550142');
+    await seen(page, 'button', 'Save Changes').click();
+    await answerLate('/re-attestation', 'Confirm', /We sent a 6-digit code/);
+    await code.fill('123456');
+    await expect(code).toBeHidden();
+    expect(reese).toMatchObject({ identity: { kycStatus: 'approved' }, profile: { mobileNumber: '6015550142' } });
   },
 );
 

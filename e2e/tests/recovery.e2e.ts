@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, testWith } from '../support/test';
-import { seen, submitLogin, VERA } from '../support/player';
+import { logIn, PASSWORD, seen, submitLogin, VERA } from '../support/player';
 import { enterCredentials } from '../support/signUp';
 import { steer } from '../support/steer';
 
@@ -172,6 +172,27 @@ for (const [what, rule] of [
     },
   );
 }
+
+testWith({ address: '/support/forgot-password', movesTime: true, expectedErrors: [/status of 503/] })(
+  'a new password that was given up is not set after a login with the old one',
+  async ({ page, sandbox, advance }) => {
+    const { controls, requests, world } = sandbox.operator;
+    await page.getByTestId('request-code-field').fill(VERA);
+    await seen(page, 'button', 'Next').click();
+    await enterCode(page);
+    const failure = controls.add({ path: RESET, status: 503 });
+    await choosePassword(page, 'Brandnew1');
+    await expect(page.getByText(/We are finding out whether your new password was saved/)).toBeVisible();
+    await seen(page, 'button', 'Close').click();
+    controls.remove(failure);
+    await expect(page.getByText(/Your new password may have been saved/)).toBeVisible();
+    const sent = requests.list(RESET).length;
+    await logIn(page);
+    await advance(5000);
+    expect(requests.list(RESET)).toHaveLength(sent);
+    expect(world.playerByUsername(VERA)!.password).toBe(PASSWORD);
+  },
+);
 
 testWith({ address: '/', expectedErrors: REFUSED })(
   'who finds out at the sign-up that they have an account, and resets its password, ends up at home and logged in',

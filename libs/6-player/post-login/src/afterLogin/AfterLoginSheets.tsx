@@ -16,6 +16,7 @@ import { genderEthnicityOptInEnabled, loadGenderEthnicityPrompt } from './demogr
 import { resolvePostLoginOverlay, type PostLoginOverlay } from './resolvePostLoginOverlay';
 import { ShareGenderEthnicityOverlay } from './ShareGenderEthnicityOverlay';
 import { TermsAcceptanceOverlay } from './TermsAcceptanceOverlay';
+import { useHasGoneOn } from './useHasGoneOn';
 
 const SHEETS: Record<PostLoginOverlay, ComponentType | null> = {
   none: null,
@@ -66,14 +67,15 @@ export function AfterLoginSheets() {
   const location = useGeoCompliance().state.status;
   // Every login begins with a check of the location.
   const isLocating = location === 'idle' || location === 'checking';
+  const hasGoneOn = useHasGoneOn();
   // A sheet goes at once, and comes when nothing else has.
   if (shown !== 'none' && shown !== due) setShown('none');
   useEffect(() => {
     // A check that fails has a modal of its own. One that begins later leaves the sheet, which may hold what was typed.
-    if (isLocating) return undefined;
+    if (isLocating || hasGoneOn) return undefined;
     const timer = setTimeout(() => setShown(due), SETTLED_MS);
     return () => clearTimeout(timer);
-  }, [due, isLocating]);
+  }, [due, isLocating, hasGoneOn]);
   const Sheet = SHEETS[shown];
   return Sheet && <Sheet />;
 }

@@ -1,5 +1,5 @@
 import { formatCityStateZip, formatPhone } from '@varantis/account-flow/format';
-import { HoldingOverlay, useIsLetThrough } from '@varantis/responsible-gaming/holding';
+import { HoldingOverlay } from '@varantis/responsible-gaming/holding';
 import { authService, useAuthState } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { Kyc, type KycResult } from '@varantis/core-kyc/store';
@@ -10,6 +10,7 @@ import { applyKycResultToStore, postProvideReAttestation } from '@varantis/ident
 import { playerScope, useOneRun } from '@varantis/platform';
 import { Badge } from '@varantis/ui/Badge';
 import { Button } from '@varantis/ui/Button';
+import { showToast } from '@varantis/ui/Toast';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { useState, type ComponentType } from 'react';
 import { View } from 'react-native';
@@ -27,6 +28,7 @@ import {
   ChangePoliticalExposure,
   type ChangeProps,
 } from './changeScreens';
+import { hasGoneOn$, tellOnReturn, useHasGoneOn } from './useHasGoneOn';
 
 interface Section {
   header: string;
@@ -105,6 +107,10 @@ const InputSection = ({ header, value, isUpdated, isLast, onEdit }: InputSection
 
 const FAILED = 'Something went wrong. Please try again.';
 const UNKNOWN = 'We can’t tell yet whether your details are confirmed. Check your connection and try again.';
+// For whoever has gone on to their money or their limits since.
+const CODE_SENT = 'We sent you a code to confirm your details with. You can enter it when you are done here.';
+const CONFIRMED = 'Your details are confirmed';
+const MORE_NEEDED = 'Your details are saved. “My Account” shows what we still need to verify you.';
 
 /** Without an answer it may have been carried out all the same: then there is nothing left to ask. */
 async function unlessConfirmed(error: unknown): Promise<null> {
@@ -125,7 +131,9 @@ export function AttestationOverlay() {
   const isPending = request.isRunning;
   const [error, setError] = useState<string | null>(null);
   const isStuck = error !== null || request.isLate;
-  useBackOnWeb(!useIsLetThrough(isStuck) && current !== null, () => setEdited(null));
+  // A wrong code is typed anew.
+  const hasGoneOn = useHasGoneOn(isStuck && challengeId === null);
+  useBackOnWeb(!hasGoneOn && current !== null, () => setEdited(null));
   if (!current) return null;
   const details = { ...current, ...changes };
 
@@ -142,16 +150,19 @@ export function AttestationOverlay() {
     const status = Kyc.getStatus();
     if (status === 'awaiting-reattest') throw new Error('The details still count as unconfirmed');
     void authService.refreshUser();
+    const isVerified = status === 'approved';
+    if (hasGoneOn$.peek()) void tellOnReturn(isVerified ? CONFIRMED : MORE_NEEDED);
     // A new name, for one, has to be proved.
-    if (status !== 'approved') Kyc.openVerification();
+    else if (!isVerified) Kyc.openVerification();
   }
 
   const confirm = () =>
     run(async (isTheirs) => {
       const answer = await postProvideReAttestation(getConfirmAttestationBody(current, changes)).catch(unlessConfirmed);
       if (!isTheirs()) return;
-      if (answer?.challengeId) setChallengeId(answer.challengeId);
-      else finish(answer?.result ?? null);
+      if (!answer?.challengeId) return finish(answer?.result ?? null);
+      setChallengeId(answer.challengeId);
+      if (hasGoneOn$.peek()) showToast(CODE_SENT);
     });
 
   const proveWith = (code: string) =>
@@ -163,7 +174,7 @@ export function AttestationOverlay() {
       if (isTheirs()) finish(null);
     });
 
-  if (challengeId) {
+  if (challengeId && !hasGoneOn) {
     return (
       <CodeSheet
         id="attestation-code"
@@ -184,7 +195,7 @@ export function AttestationOverlay() {
   const rows = SECTIONS.filter(({ show }) => show(details) !== undefined);
   return (
     <HoldingOverlay
-      open
+      open={!hasGoneOn}
       isStuck={isStuck}
       {...look}
       dataQa="attestation"

@@ -2,6 +2,7 @@ import { trackFormFlow, useImpression } from '@varantis/sign-up-journey/analytic
 import { ETHNICITY_OPTIONS, GENDER_OPTIONS } from '@varantis/sign-up-journey/details';
 import { kyc$, kycActions } from '@varantis/sign-up-journey/flow';
 import { useValue } from '@varantis/state';
+import { useOneRun } from '@varantis/platform';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { RadioGroup } from '@varantis/ui/RadioGroup';
@@ -23,17 +24,12 @@ export function ShareGenderEthnicityOverlay() {
   const prompt = useValue(kyc$.genderEthnicityPrompt);
   const [answers, setAnswers] = useState<{ gender?: string; ethnicity?: string }>({});
   const look = useWindowLook('half-sheet');
-  const [status, setStatus] = useState<'idle' | 'pending' | 'failed'>('idle');
+  const sharing = useOneRun(submitProfileDemographics);
   useImpression(() => trackFormFlow({ currentStep: 'gender & ethnicity opt-in', component: 'login' }));
 
   async function share() {
-    setStatus('pending');
-    try {
-      await submitProfileDemographics(answers);
-      close();
-    } catch {
-      setStatus('failed');
-    }
+    const outcome = await sharing.run(answers);
+    if (outcome && 'done' in outcome) close();
   }
 
   return (
@@ -51,11 +47,11 @@ export function ShareGenderEthnicityOverlay() {
         primaryButton: {
           size: 'lg',
           disabled: Object.keys(answers).length === 0,
-          loading: status === 'pending',
+          loading: sharing.isRunning,
           onPress: () => void share(),
         },
         secondaryCta: 'Not now',
-        secondaryButton: { disabled: status === 'pending', onPress: close },
+        secondaryButton: { disabled: sharing.isRunning, onPress: close },
       }}
     >
       <Body size="md" color="fg-moderate">
@@ -74,7 +70,7 @@ export function ShareGenderEthnicityOverlay() {
           />
         </View>
       ))}
-      {status === 'failed' ? (
+      {sharing.hasFailed ? (
         <Body size="sm" color="status-negative" role="alert">
           Something went wrong. Please try again.
         </Body>

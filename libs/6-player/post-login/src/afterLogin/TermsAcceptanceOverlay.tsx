@@ -1,10 +1,11 @@
-import { HoldingOverlay, useIsLetThrough } from '@varantis/responsible-gaming/holding';
+import { HoldingOverlay } from '@varantis/responsible-gaming/holding';
 import { BulletList, getRegionRegistrationLinks, getRegionTermsOfService } from '@varantis/sign-up-journey/terms';
 import { useOneRun } from '@varantis/platform';
 import { Body } from '@varantis/ui/Typography';
 import { useBackOnWeb } from '../views/useBackOnWeb';
 import { useWindowLook } from '../views/useWindowLook';
 import { acceptLatestTerms } from './acceptLatestTerms';
+import { useHasGoneOn } from './useHasGoneOn';
 
 /** Nobody plays on under terms that they have not accepted. */
 export function TermsAcceptanceOverlay() {
@@ -13,7 +14,7 @@ export function TermsAcceptanceOverlay() {
   const acceptance = useOneRun(acceptLatestTerms);
 
   const isStuck = acceptance.hasFailed || acceptance.isLate;
-  useBackOnWeb(!useIsLetThrough(isStuck));
+  useBackOnWeb(!useHasGoneOn(isStuck));
 
   return (
     <HoldingOverlay

@@ -2,6 +2,7 @@ import { authService, authState } from '@varantis/core-auth';
 import { getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { platformNow, playerScope } from '@varantis/platform';
 import { observable } from '@varantis/state';
+import { hasGoneOn$, tellOnReturn } from './useHasGoneOn';
 
 /** The record may lag behind, and nobody is asked twice. */
 const hasAccepted$ = observable(false);
@@ -24,5 +25,6 @@ export async function acceptLatestTerms(): Promise<void> {
   });
   if (!playerScope.isCurrent(player)) return;
   hasAccepted$.set(true);
+  if (hasGoneOn$.peek()) void tellOnReturn('You have accepted the new terms');
   await authService.refreshUser();
 }

@@ -81,7 +81,7 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
   const contact = isNewContact && props.newContact ? props.newContact(value) : oldContact;
   const resends = useRef(0);
   const [detailsBefore] = useState(readDetails);
-  const [isFindingOut, setIsFindingOut] = useState(false);
+  const [doubt, setDoubt] = useState<'findingOut' | 'overdue' | null>(null);
   const [player] = useState(playerScope.mark);
   const isShown = useIsShown();
   const mayBeChanged = useRef(false);
@@ -102,15 +102,16 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
       const isLost = normalized.status === null || normalized.status >= 500;
       const looks = isLost ? LOOK_AGAIN_MS : normalized.status === 422 ? [0] : [];
       const mayHold = Boolean(mfaProof && detailsBefore);
-      setIsFindingOut(isLost && mayHold);
+      setDoubt(isLost && mayHold ? 'findingOut' : null);
       for (const pause of mayHold ? looks : []) {
         await new Promise((resolve) => setTimeout(resolve, pause));
         await authService.refreshUser().catch(() => {});
         if (!playerScope.isCurrent(player)) throw new NobodyWaitsError();
         if (readDetails() !== detailsBefore) return {};
       }
-      setIsFindingOut(false);
-      mayBeChanged.current ||= isLost && Boolean(mfaProof);
+      const isOverdue = isLost && Boolean(mfaProof);
+      setDoubt(isOverdue ? 'overdue' : null);
+      mayBeChanged.current ||= isOverdue;
       const globalId = authState.user.peek()?.globalId;
       reportProfileUpdateError(failure, normalized, { flow, step: 'profile_update', globalId });
       trackFlowErrorEvent(flow, {
@@ -169,6 +170,7 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
 
   async function verify(code: string) {
     trackCtaClick(flow, { cta_text: 'Verify', screen_name: SCREEN });
+    setDoubt(null);
     const isStillHere = askStillHere();
     const tellWhoLeft = askWhoLeft();
     try {
@@ -182,6 +184,7 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
 
   async function resend() {
     trackCtaClick(flow, { cta_text: 'Resend Code', screen_name: SCREEN });
+    setDoubt(null);
     const isStillHere = askStillHere();
     const tellWhoLeft = askWhoLeft();
     const isSent = await mfa.handleResend();
@@ -209,17 +212,12 @@ function CodeStep<Value>(props: ChangeCodeStepProps<Value> & { value: Value }) {
       contact={contact}
       sentToNewContact={isNewContact}
       notice={
-        isFindingOut && (
-          <FindingOut
-            what="your details have changed"
-            isOverdue={false}
-            advice="Check your connection. “My Information” shows what holds."
-          />
-        )
+        doubt && <FindingOut what="your details have changed" isOverdue={doubt === 'overdue'} advice={MAYBE_CHANGED} />
       }
       onVerify={verify}
       onResend={resend}
-      mfa={mfa}
+      // Nothing has failed, as far as anybody can tell.
+      mfa={doubt ? { ...mfa, displayError: null } : mfa}
       onBack={router.back}
       onClose={closeFlow}
     />

@@ -2,10 +2,11 @@ import { formatAddress, formatCityStateZip, formatDateOfBirth, formatPhone } fro
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { coolOffState$ } from '@varantis/betslip-data/store';
-import { useUser } from '@varantis/core-auth';
+import { authService, useUser } from '@varantis/core-auth';
 import { useValue } from '@varantis/state';
 import { Callout } from '@varantis/ui/Callout';
-import { useRouter } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
+import { useCallback } from 'react';
 import { CHANGES_ON_HOLD_NOTIFICATION } from '../changes/onHold';
 import { FieldRow } from './FieldRow';
 import { PlayerEarningsSection } from './PlayerEarningsSection';
@@ -23,6 +24,8 @@ export function MyInformationView() {
   const isEarningsEnabled = useIsPlayerEarningsEnabled();
   const earnings = usePlayerEarnings();
   const isOnHold = useValue(coolOffState$.isActive);
+  // A change may come through long after its answer was lost.
+  useFocusEffect(useCallback(() => void authService.refreshUser().catch(() => undefined), []));
   if (!user) return null;
 
   const { firstName, middleName, lastName, email, address } = user;

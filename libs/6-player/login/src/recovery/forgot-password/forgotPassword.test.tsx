@@ -1,11 +1,13 @@
 import { appRoutePaths } from '@varantis/account-flow/routes';
+import { authState, DEFAULT_USER } from '@varantis/core-auth';
 import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
+import { ToastHost } from '@varantis/ui/Toast';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { biometricService } from '../../biometrics/service';
 import { loginPrefillUsername$, loginRouteMounted$ } from '../../login/loginObservables';
-import { createTestApi, enter, press, renderFlow, type } from '../testing/renderFlow';
+import { createTestApi, enter, places, press, renderFlow, type } from '../testing/renderFlow';
 import { ForgotPasswordNewPasswordRoute } from './ForgotPasswordNewPasswordRoute';
 import { ForgotPasswordProvider } from './ForgotPasswordProvider';
 import { ForgotPasswordSuccessScreen } from './ForgotPasswordSuccessScreen';
@@ -13,6 +15,7 @@ import { ForgotPasswordVerifyMFARoute } from './ForgotPasswordVerifyMFARoute';
 import { RequestSecurityCodeScreen } from './RequestSecurityCodeScreen';
 
 jest.mock('expo-router', () => require('../testing/routerForTests').routerForTests);
+jest.mock('expo-crypto', () => ({ randomUUID: () => jest.requireActual('node:crypto').randomUUID() }));
 
 const paths = appRoutePaths.support;
 const steps = {
@@ -20,6 +23,7 @@ const steps = {
   [paths.forgotPasswordVerifyMfa]: ForgotPasswordVerifyMFARoute,
   [paths.forgotPasswordNewPassword]: ForgotPasswordNewPasswordRoute,
   [paths.forgotPasswordSuccess]: ForgotPasswordSuccessScreen,
+  '/': ToastHost,
 };
 
 const open = (api = createTestApi(), path: string = paths.forgotPassword) => {
@@ -177,4 +181,76 @@ it('holds nobody while the service fails: another password can be sent, and afte
   await act(() => jest.advanceTimersByTimeAsync(110_000));
   expect(screen.getByText('Try your new password')).toBeTruthy();
   expect(api.forgotPassword.mock.lastCall?.[0]).toMatchObject({ password: 'Newpass2' });
+});
+
+/** From the first step to the press that sends the new password. */
+async function reset(password: string) {
+  await enter('request-code-field', 'vera@sandbox.test');
+  await press('request-code-next');
+  await enter('mfa-code-input', '123456');
+  await enter('new-password', password);
+  await enter('confirm-password', password);
+  await press('change-password');
+}
+
+/** The next reset is answered when the returned function is called. */
+function holdReset(api: ReturnType<typeof open>) {
+  let answer = () => {};
+  api.forgotPassword.mockReturnValueOnce(new Promise<void>((resolve) => (answer = resolve)));
+  return () =>
+    act(async () => {
+      answer();
+      await jest.advanceTimersByTimeAsync(200);
+    });
+}
+
+it.each([
+  ['nobody', null, true],
+  ['the same player', 'Vera@sandbox.test', true],
+  ['somebody else', 'lisa@sandbox.test', false],
+])(
+  'tells of a password that is changed after its page was left, when %s has logged in since',
+  async (_, email, told) => {
+    const api = open();
+    const answer = holdReset(api);
+    await reset('Newpass1');
+    act(() => places.go('/'));
+    if (email) act(() => void authState.assign({ sessionToken: 's', user: { ...DEFAULT_USER, email } }));
+    await answer();
+    expect(screen.queryAllByText(/Your password has been changed/)).toHaveLength(told ? 1 : 0);
+    expect(disableBiometric).toHaveBeenCalledTimes(told ? 1 : 0);
+    act(() => void authState.assign({ sessionToken: null, user: null }));
+    act(() => jest.advanceTimersByTime(4000));
+  },
+);
+
+it('sends a password under a new code only once the one before it can no longer replace it', async () => {
+  const api = open();
+  const answer = holdReset(api);
+  await reset('Newpass1');
+  act(() => places.go(paths.forgotPassword));
+  api.pushMfaCodeV1.mockResolvedValueOnce({ id: 'm2', at: '', expires: '' });
+  await reset('Newpass2');
+  expect(api.forgotPassword).toHaveBeenCalledTimes(1);
+  await answer();
+  expect(api.forgotPassword.mock.lastCall?.[0]).toMatchObject({ password: 'Newpass2', mfaId: 'm2' });
+  expect(screen.getByText('Success')).toBeTruthy();
+});
+
+it('changes a password again for who is logged in all the while, by a link to this page', async () => {
+  const api = open();
+  act(() => void authState.assign({ sessionToken: 's', user: { ...DEFAULT_USER, email: 'lisa@sandbox.test' } }));
+  for (const [id, password] of [
+    ['m1', 'Newpass1'],
+    ['m2', 'Newpass2'],
+  ] as const) {
+    api.pushMfaCodeV1.mockResolvedValueOnce({ id, at: '', expires: '' });
+    api.forgotPassword.mockRejectedValueOnce(lost());
+    act(() => places.go(paths.forgotPassword));
+    await reset(password);
+    await act(() => jest.advanceTimersByTimeAsync(5000));
+    expect(screen.getByText('Success')).toBeTruthy();
+    expect(api.forgotPassword.mock.lastCall?.[0]).toMatchObject({ password });
+  }
+  act(() => void authState.assign({ sessionToken: null, user: null }));
 });

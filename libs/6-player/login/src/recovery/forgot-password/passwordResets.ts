@@ -1,5 +1,5 @@
 import { normalizeMfaError } from '@varantis/core-auth/mfa';
-import { createOutcomes, isUnanswered } from '@varantis/core-networking';
+import { createOutcomes, isUnanswered, NobodyWaitsError } from '@varantis/core-networking';
 import { generateUUID, platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
@@ -21,6 +21,8 @@ interface Reset {
   code: Code;
   sentAt: number;
   call: () => Promise<unknown>;
+  /** Whoever has gone on, or logged in with the old password, has given the new one up. */
+  isGivenUp: () => boolean;
 }
 
 /** Both live here alone: nothing of a code or of a password may be kept on the device. */
@@ -33,9 +35,18 @@ function codeOf(mfaId: string): Code {
   return code;
 }
 
-async function attempt({ code, call }: Reset): Promise<ResetResult> {
+let lastCall: { code: Code; ended: Promise<unknown> } | undefined;
+
+async function attempt({ code, call, isGivenUp }: Reset): Promise<ResetResult> {
+  // Two codes both count: what is still on its way under an earlier one would replace the newer password.
+  if (lastCall && lastCall.code !== code) {
+    await lastCall.ended;
+    if (isGivenUp()) throw new NobodyWaitsError();
+  }
+  const answer = call();
+  lastCall = { code, ended: Promise.allSettled([lastCall?.ended, answer]) };
   try {
-    await call();
+    await answer;
     return 'saved';
   } catch (error) {
     if (isUnanswered(error)) code.mayBeUsedUp = true;
@@ -55,7 +66,7 @@ const resets = createOutcomes<{ id: string }, ResetResult>({
   // sets the same password.
   async readRecord({ id }) {
     const reset = sent.get(id);
-    if (!reset) return { done: 'maybeSaved' };
+    if (!reset || reset.isGivenUp()) return { done: 'maybeSaved' };
     try {
       return { done: await attempt(reset) };
     } catch (error) {
@@ -72,10 +83,17 @@ export const isFindingOut = (mfaId: string): boolean => {
   return state !== undefined && state !== 'sending';
 };
 
-/** Sends a reset and tells what became of it. Rejects when it was refused, or never sent. */
-export async function resetPassword(mfaId: string, call: () => Promise<unknown>): Promise<ResetResult | 'left'> {
+/**
+ * Sends a reset and tells what became of it. Rejects when it was refused, or never sent. One that is given up is not
+ * sent again.
+ */
+export async function resetPassword(
+  mfaId: string,
+  call: () => Promise<unknown>,
+  isGivenUp: () => boolean,
+): Promise<ResetResult | 'left'> {
   const request = { id: generateUUID() };
-  const reset = { code: codeOf(mfaId), sentAt: platformNow(), call };
+  const reset = { code: codeOf(mfaId), sentAt: platformNow(), call, isGivenUp };
   sent.set(request.id, reset);
   try {
     const outcome = await resets.send(reset.code.key, request, () => attempt(reset));

@@ -1,10 +1,10 @@
-import { formatE164Phone, useStillHere, type FlowNotification } from '@varantis/account-flow';
+import { formatE164Phone, toUsPhoneDigits, useStillHere, type FlowNotification } from '@varantis/account-flow';
 import { findFirstPasswordRuleError, validatePassword } from '@varantis/account-flow/password';
 import { appRoutePaths } from '@varantis/account-flow/routes';
 import { authState } from '@varantis/core-auth';
 import { useIdentityMfaApi } from '@varantis/core-auth/mfa';
-import { useOneRun } from '@varantis/platform';
-import { useValue } from '@varantis/state';
+import { useIsShown, useOneRun } from '@varantis/platform';
+import { useValue, when } from '@varantis/state';
 import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
@@ -22,7 +22,8 @@ import { useForgotPasswordContext } from './ForgotPasswordProvider';
 import { isFindingOut, resetPassword } from './passwordResets';
 
 export const CHANGE_PASSWORD_CTA = 'Change Password';
-const CHANGED = 'Your password has been changed. You can log in with it.';
+const CHANGED = 'Your password has been changed. From now on, log in with the new one.';
+const MAYBE_CHANGED = 'Your new password may have been saved. If the old one doesn’t work, use the new one.';
 const MISMATCH = 'Passwords must match';
 const SCREEN = ForgotPasswordScreens.NEW_PASSWORD;
 const FAILED = 'We could not reset your password. Please try again or contact support.';
@@ -36,11 +37,20 @@ const doubt: FlowNotification = {
     'The connection was lost. We are finding out whether your new password was saved. You can also send it again.',
 };
 
+/** Whether the device is still theirs whose password was reset, as far as anybody can tell. */
+async function isStillTheirs(contact: string): Promise<boolean> {
+  // A login tells only at its end who it is.
+  await when(() => !authState.sessionToken.get() || authState.user.get() !== null);
+  const user = authState.user.peek();
+  return !user || user.email.toLowerCase() === contact.toLowerCase() || toUsPhoneDigits(user.mobileNumber) === contact;
+}
+
 /** The new-password step: what is typed, what is wrong with it, and the reset itself. */
 export function useNewPassword() {
   const router = useRouter();
   const api = useIdentityMfaApi();
   const askStillHere = useStillHere();
+  const isShown = useIsShown();
   const { phoneDigits, contactType, mfaId, setIsConfirmed } = useForgotPasswordContext();
   const [newPassword, setNewPassword] = useState('');
   const [confirmPassword, setConfirmPassword] = useState('');
@@ -59,14 +69,21 @@ export function useNewPassword() {
     });
 
   const change = useOneRun(async (isStillHere: () => boolean) => {
-    const result = await resetPassword(mfaId, sendReset);
-    if (result === 'left') return result;
+    // A link leads here, too, and then no login gives anything up.
+    const wasLoggedIn = Boolean(authState.sessionToken.peek());
+    const isGivenUp = () => !isShown.current || (!wasLoggedIn && Boolean(authState.sessionToken.peek()));
+    const result = await resetPassword(mfaId, sendReset, isGivenUp);
+    if (result === 'left' || !(wasLoggedIn || (await isStillTheirs(phoneDigits)))) return 'left';
+    if (result === 'maybeSaved' && isGivenUp()) {
+      showToast(MAYBE_CHANGED);
+      return result;
+    }
     // The stored password is wrong from now on, whatever becomes of this screen.
     void Promise.resolve(biometricService.disableBiometric('password_changed_in_app')).catch(() => undefined);
     trackFormNext(SCREEN, CHANGE_PASSWORD_CTA, 'passed');
     if (result === 'saved') trackPasswordChanged('success');
     // Whoever left before the answer would log in with the old one.
-    if (result === 'saved' && !isStillHere() && !authState.sessionToken.peek()) showToast(CHANGED);
+    if (result === 'saved' && !isStillHere()) showToast(CHANGED);
     return result;
   });
 
