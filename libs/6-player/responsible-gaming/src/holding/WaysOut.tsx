@@ -1,6 +1,6 @@
 import { authService } from '@varantis/core-auth';
 import { linkOpenedTopic, messageBus } from '@varantis/core-data-stream';
-import { Button } from '@varantis/ui/Button';
+import { Button, useIsAnswerable } from '@varantis/ui/Button';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
 import { router } from 'expo-router';
@@ -24,7 +24,8 @@ function openWithdrawal(): void {
  * its way, and whoever is stuck still gets at their money, their limits and the self-exclusion.
  */
 export const WaysOut = ({ isStuck, logOut = 'Not now, log me out' }: WaysOutProps) => (
-  <View className="gap-xs">
+  // They come up by themselves, and a tap may be meant for what was there before.
+  <View className="gap-xs" pointerEvents={useIsAnswerable(String(isStuck)) ? 'auto' : 'box-only'}>
     {isStuck ? (
       <Body size="sm" color="fg-moderate" className="text-center">
         {'Meanwhile you can still '}

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GamingLimitsReaffirmationOverlay } from './GamingLimitsReaffirmationOverlay';
+import { reaffirmations } from './usePendingLimits';
 
 const noAnswer = () => new Promise<boolean>(() => {});
 const mockAnswers = { accept: jest.fn(noAnswer), reject: jest.fn(noAnswer) };
@@ -12,7 +13,7 @@ jest.mock('./usePendingLimits', () => ({
   useReaffirmPendingLimits: () => mockAnswers,
 }));
 
-it('sends no second answer beside one that is on its way, and another one once no word comes', async () => {
+it('sends no second answer beside one that is on its way, however slow, and another one once it is lost', async () => {
   render(<GamingLimitsReaffirmationOverlay />);
   act(() => jest.advanceTimersByTime(1000));
   const keep = () => act(() => fireEvent.press(screen.getByRole('button', { name: 'Keep My Current Limits' })));
@@ -21,6 +22,11 @@ it('sends no second answer beside one that is on its way, and another one once n
   expect(mockAnswers.accept).toHaveBeenCalledTimes(1);
   expect(mockAnswers.reject).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
+  keep();
+  expect(mockAnswers.reject).not.toHaveBeenCalled();
+  screen.getByText('We’re still saving your answer');
+  const request = { playerId: '1', kind: 'deposit' as const, didAcceptNewLimits: true };
+  act(() => reaffirmations.open$.set({ deposit: { state: 'findingOut', request } }));
   keep();
   expect(mockAnswers.reject).toHaveBeenCalledTimes(1);
 });

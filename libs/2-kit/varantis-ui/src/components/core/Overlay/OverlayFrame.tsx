@@ -2,6 +2,7 @@ import { use, useId } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
+import { NewButtons } from '../Button/NewButtons';
 import { useWindowInsets } from '../Layer/useInsets';
 import { ownLayer } from '../Gesture/ownLayer';
 import { SheetScroll } from '../Gesture/SheetScroll';
@@ -87,9 +88,11 @@ export function OverlayFrame(props: OverlayProps) {
       )
     : EDGE;
 
+  // It comes up with each opening: whatever stands in it is new then.
+  const Panel = props.mustBeRead ? NewButtons : View;
   const panel = (
     <Animated.View style={[panelSize(type, props, window, floats), ownLayer.moving, motion.panelStyle]}>
-      <View
+      <Panel
         // A sheet shorter than its least height still has to fill the animated box around it.
         className={styles.panel()}
         style={[
@@ -136,7 +139,7 @@ export function OverlayFrame(props: OverlayProps) {
         {content.belowCtas ? <View className={styles.belowCtas()}>{content.belowCtas}</View> : null}
         {/* The buttons above it take up the room of a short content themselves. */}
         {foot && <View style={!hasCtas && frame.foot}>{foot}</View>}
-      </View>
+      </Panel>
     </Animated.View>
   );
 
