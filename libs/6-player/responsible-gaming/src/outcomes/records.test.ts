@@ -1,10 +1,12 @@
 import { RequestFailedError } from '@varantis/core-networking';
+import { playerScope } from '@varantis/platform';
 import { selfExclusions } from '../exclusion/selfExclusionApi';
 import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
 import { coolOffChanges } from '../coolOff/useChangeCoolOff';
 import type { LimitStates, PlayerLimits } from '../limits/limitState';
+import { postDepositLimits } from '../limits/limitsApi';
 import { fetchPlayerLimits } from '../limits/usePlayerLimits';
-import { limitChanges } from '../limits/useSaveLimits';
+import { limitChanges, upheldLimits } from '../limits/useSaveLimits';
 
 jest.mock('@varantis/core-auth', () => ({
   ...jest.requireActual<object>('@varantis/core-auth'),
@@ -17,6 +19,11 @@ jest.mock('../coolOff/useCoolOffStatus', () => ({
 jest.mock('../limits/usePlayerLimits', () => ({
   ...jest.requireActual<object>('../limits/usePlayerLimits'),
   fetchPlayerLimits: jest.fn(),
+}));
+
+jest.mock('../limits/limitsApi', () => ({
+  ...jest.requireActual<object>('../limits/limitsApi'),
+  postDepositLimits: jest.fn(async () => undefined),
 }));
 
 const lost = () => Promise.reject(new RequestFailedError());
@@ -62,4 +69,29 @@ it.each([
   showIt();
   await jest.advanceTimersByTimeAsync(5000);
   expect(told).toHaveBeenCalledWith(expect.objectContaining({ state: 'done' }));
+});
+
+it('after a restart, too, a limit that an older wish has undone is set again', async () => {
+  const upheld = { 'depositLimits.daily': { value: '5000', older: ['50000'] } };
+  const changes = { depositLimits: { daily: '5000' } };
+  const undone = deposits({ daily: { active: { value: 5000 }, pending: { value: 50_000 } } });
+  deposits({ daily: limit(5000) })();
+  void limitChanges.send('limits', { ...player, isWalletLimitsV2: true, changes, upheld }, () => new Promise(() => {}));
+  await jest.advanceTimersByTimeAsync(0);
+  for (const { resume } of [limitChanges, upheldLimits]) {
+    playerScope.change();
+    await resume();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(postDepositLimits).not.toHaveBeenCalled();
+    undone();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(postDepositLimits).toHaveBeenCalledWith('ms', '1', [{ name: 'daily', value: '5000', type: 'player' }]);
+    deposits({ daily: limit(5000) })();
+    jest.mocked(postDepositLimits).mockClear();
+  }
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(upheldLimits.open$.peek()).toEqual({});
+  undone();
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(postDepositLimits).not.toHaveBeenCalled();
 });

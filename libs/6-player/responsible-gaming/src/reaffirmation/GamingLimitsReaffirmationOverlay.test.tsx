@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { authService } from '@varantis/core-auth';
 import { GamingLimitsReaffirmationOverlay } from './GamingLimitsReaffirmationOverlay';
 import { reaffirmations } from './usePendingLimits';
 
@@ -29,4 +30,15 @@ it('sends no second answer beside one that is on its way, however slow, and anot
   act(() => reaffirmations.open$.set({ deposit: { state: 'findingOut', request } }));
   keep();
   expect(mockAnswers.reject).toHaveBeenCalledTimes(1);
+});
+
+it('takes no tap that was meant for what it covers', () => {
+  const logout = jest.spyOn(authService, 'logout').mockResolvedValue();
+  render(<GamingLimitsReaffirmationOverlay />);
+  const press = () => act(() => fireEvent.press(screen.getByRole('button', { name: 'Not now, log me out' })));
+  press();
+  expect(logout).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(400));
+  press();
+  expect(logout).toHaveBeenCalledTimes(1);
 });

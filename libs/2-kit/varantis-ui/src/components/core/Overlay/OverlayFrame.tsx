@@ -89,10 +89,10 @@ export function OverlayFrame(props: OverlayProps) {
     : EDGE;
 
   // It comes up with each opening: whatever stands in it is new then.
-  const Panel = props.mustBeRead ? NewButtons : View;
+  const Part = props.mustBeRead ? NewButtons : View;
   const panel = (
     <Animated.View style={[panelSize(type, props, window, floats), ownLayer.moving, motion.panelStyle]}>
-      <Panel
+      <Part
         // A sheet shorter than its least height still has to fill the animated box around it.
         className={styles.panel()}
         style={[
@@ -139,7 +139,7 @@ export function OverlayFrame(props: OverlayProps) {
         {content.belowCtas ? <View className={styles.belowCtas()}>{content.belowCtas}</View> : null}
         {/* The buttons above it take up the room of a short content themselves. */}
         {foot && <View style={!hasCtas && frame.foot}>{foot}</View>}
-      </Panel>
+      </Part>
     </Animated.View>
   );
 
@@ -185,15 +185,17 @@ export function OverlayFrame(props: OverlayProps) {
         }}
       >
         <Animated.View style={[StyleSheet.absoluteFill, ownLayer.fading, motion.backdropStyle]}>
-          <Pressable
-            className={styles.backdrop()}
-            testID={props.dataQa ? `${props.dataQa}-backdrop` : undefined}
-            // The close control and the system's back serve those who do not see the backdrop.
-            accessible={false}
-            tabIndex={-1}
-            importantForAccessibility="no"
-            onPress={props.canInteractWithBackground === false ? undefined : onBackdropPress}
-          />
+          <Part style={StyleSheet.absoluteFill}>
+            <Pressable
+              className={styles.backdrop()}
+              testID={props.dataQa ? `${props.dataQa}-backdrop` : undefined}
+              // The close control and the system's back serve those who do not see the backdrop.
+              accessible={false}
+              tabIndex={-1}
+              importantForAccessibility="no"
+              onPress={props.canInteractWithBackground === false ? undefined : onBackdropPress}
+            />
+          </Part>
         </Animated.View>
         <KeyboardAvoidingView
           behavior="padding"
