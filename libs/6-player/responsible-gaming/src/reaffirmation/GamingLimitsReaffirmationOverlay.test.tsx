@@ -4,7 +4,7 @@ import { GamingLimitsReaffirmationOverlay } from './GamingLimitsReaffirmationOve
 import { reaffirmations } from './usePendingLimits';
 
 const noAnswer = () => new Promise<boolean>(() => {});
-const mockAnswers = { accept: jest.fn(noAnswer), reject: jest.fn(noAnswer) };
+const mockAnswers = { accept: jest.fn(noAnswer), reject: jest.fn(noAnswer), isChecking: false };
 jest.mock('expo-router', () => ({ usePathname: () => '/' }));
 jest.mock('./usePendingLimits', () => ({
   ...jest.requireActual<object>('./usePendingLimits'),

@@ -28,7 +28,7 @@ const Row = ({ type, interval, increasesTo, takesEffectAt }: PendingLimitRow) =>
 /** Asks whether the player still wants the higher limits that they wished for. Until they say so, the old ones hold. */
 export function GamingLimitsReaffirmationOverlay() {
   const { data: rows } = useLimitsNeedingReaffirmation();
-  const { accept, reject } = useReaffirmPendingLimits();
+  const { accept, reject, isChecking } = useReaffirmPendingLimits();
   const [answering, setAnswering] = useState<'accept' | 'reject' | null>(null);
   const [isPutOff, setIsPutOff] = useState(false);
   const answers = useOneRun(async (choice: 'accept' | 'reject') => {
@@ -38,7 +38,7 @@ export function GamingLimitsReaffirmationOverlay() {
   const { isLost, open } = useOpenRequest(reaffirmations);
   // Beside one that is only on its way, the platform would carry out whichever comes first.
   const isSending = useValue(() => Object.values(reaffirmations.open$.get()).some(({ state }) => state === 'sending'));
-  const isOnItsWay = isSending || (answers.isRunning && !isLost);
+  const isOnItsWay = isSending || isChecking || (answers.isRunning && !isLost);
   const isOpen = rows.length > 0;
   const hasFailed = answers.hasFailed && isOpen;
   const isStuck = isLost || answers.isLate || hasFailed;

@@ -5,6 +5,7 @@ import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-ju
 import { ApiGatewayClient, createOutcomes, expectOwnAnswer } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
+import { useState } from 'react';
 import { z } from 'zod';
 
 import { trackReaffirmationError } from '../limits/limitEvents';
@@ -169,6 +170,7 @@ export function useReaffirmPendingLimits() {
       : undefined;
   });
   const all = [deposit, wager, session];
+  const [isChecking, setIsChecking] = useState(false);
 
   /** Whether an answer that got lost was saved, in part at least: only what still waits can be answered otherwise. */
   const isTooLate = async (didAcceptNewLimits: boolean): Promise<boolean> => {
@@ -181,7 +183,10 @@ export function useReaffirmPendingLimits() {
       normalizePendingWagerLimitsList(cached(wagerList(playerId))).length +
       normalizePendingSessionLimitsList(cached(sessionList(playerId))).length;
     const shown = count();
-    await queryClient.refetchQueries({ queryKey: [BASE_QUERY_KEY] }, { throwOnError: true });
+    setIsChecking(true);
+    await queryClient
+      .refetchQueries({ queryKey: [BASE_QUERY_KEY] }, { throwOnError: true })
+      .finally(() => setIsChecking(false));
     return count() < shown;
   };
 
@@ -200,6 +205,8 @@ export function useReaffirmPendingLimits() {
   return {
     accept: () => answer(true),
     reject: () => answer(false),
+    /** Before another answer goes out. */
+    isChecking,
     isSettled: all.every(({ isSuccess, isError }) => isSuccess || isError),
     isPending: all.some(({ isPending }) => isPending),
   };
