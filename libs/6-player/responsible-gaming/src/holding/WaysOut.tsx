@@ -13,10 +13,17 @@ interface WaysOutProps {
   logOut?: string;
 }
 
+/** An open deposit, too, which the player can't reach to close it. A payment under way goes on without its sheet. */
+const makeWay = (pathname: string) => messageBus.emit(linkOpenedTopic, { pathname, mustShow: true });
+
 function openWithdrawal(): void {
-  // An open deposit makes way.
-  messageBus.emit(linkOpenedTopic, { pathname: '/withdraw' });
+  makeWay('/withdraw');
   router.push('/withdraw');
+}
+
+function openLimits(path: string): void {
+  makeWay('/account');
+  openAccountMenu(path);
 }
 
 /**
@@ -37,7 +44,7 @@ export const WaysOut = ({ isStuck, logOut = 'Not now, log me out' }: WaysOutProp
           inline
           size="sm"
           color="fg-primary"
-          onPress={() => openAccountMenu(ACCOUNT_PATHS.responsibleGaming.gamingLimits)}
+          onPress={() => openLimits(ACCOUNT_PATHS.responsibleGaming.gamingLimits)}
         >
           set limits
         </Link>
@@ -46,7 +53,7 @@ export const WaysOut = ({ isStuck, logOut = 'Not now, log me out' }: WaysOutProp
           inline
           size="sm"
           color="fg-primary"
-          onPress={() => openAccountMenu(ACCOUNT_PATHS.responsibleGaming.selfExclusion)}
+          onPress={() => openLimits(ACCOUNT_PATHS.responsibleGaming.selfExclusion)}
         >
           exclude yourself
         </Link>

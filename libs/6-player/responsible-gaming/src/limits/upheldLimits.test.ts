@@ -24,20 +24,30 @@ it('holds what the player has gone back to', () => {
   expect(back).toEqual({ 'depositLimits.daily': { value: '100', older: ['500'] } });
 });
 
-const at = (iso: string) => ({ createdAt: iso, effectiveAt: iso });
-const [before, after] = ['2026-03-05T12:00:00Z', '2026-03-05T14:00:00Z'];
+const at = (hours: number) => ({ createdAt: new Date(Date.now() + hours * 3_600_000).toISOString() });
+const [before, after] = [at(-1), at(1)];
+const pending = (value?: number) => ({ active: { value: 50 }, pending: { value, effectiveAt: '2099', ...before } });
 
-it.each<[string, string, string, LimitState | undefined, boolean]>([
-  ['a higher one waits', '50', '500', { active: { value: 50 }, pending: { value: 500, ...at(before) } }, true],
-  ['a lower one holds', '500', '50', { active: { value: 50, ...at(before) }, pending: {} }, true],
-  ['the limit is to go', '50', 'No Limit', { active: { value: 50 }, pending: at(before) }, true],
-  ['the limit is gone', '50', '', undefined, true],
-  ['the newer one waits', '500', '50', { active: { value: 50 }, pending: { value: 500, ...at(before) } }, false],
-  ['another device has set a third one', '50', '500', { active: { value: 70 }, pending: {} }, false],
-  ['another device has set it later', '50', '500', { active: { value: 500, ...at(after) }, pending: {} }, false],
-])('%s: of %s after %s, beside %j, undone is %s', (_when, value, older, limit, isUndone) => {
+it.each<[string, string, string, LimitState | undefined, 'lower' | 'higher' | 'nothing']>([
+  ['a higher one waits', '50', '500', pending(500), 'lower'],
+  ['the limit is to go', '50', 'No Limit', pending(), 'lower'],
+  ['the limit is gone', '50', '', undefined, 'lower'],
+  ['a lower one holds', '500', '50', { active: { value: 50, ...before }, pending: {} }, 'higher'],
+  ['a limit holds that was taken away', '', '50', { active: { value: 50, ...before }, pending: {} }, 'higher'],
+  ['the newer one waits', '500', '50', pending(500), 'nothing'],
+  ['another device has set a third one', '50', '500', { active: { value: 70 }, pending: {} }, 'nothing'],
+  ['another device has set it later', '50', '500', { active: { value: 500, ...after }, pending: {} }, 'nothing'],
+])('%s: of %s after %s, beside %j, undone is %s', (_when, value, older, limit, undone) => {
   const upheld = { 'depositLimits.daily': { value, older: [older] } };
   const limits = { ...none, depositLimits: limit ? { daily: limit } : {} };
-  const undone = findUndone(upheld, limits, Date.parse('2026-03-05T13:00:00Z'));
-  expect(undone).toEqual(isUndone ? daily(value) : {});
+  expect(findUndone(upheld, limits, Date.now() + 1000)).toEqual({
+    lower: undone === 'lower' ? daily(value) : {},
+    hasHigher: undone === 'higher',
+  });
+});
+
+it('leaves a limit of unknown age alone once no older wish can arrive', () => {
+  const upheld = { 'depositLimits.daily': { value: '50', older: ['500'] } };
+  const limits = { ...none, depositLimits: { daily: { active: { value: 500 }, pending: {} } } };
+  expect(findUndone(upheld, limits, Date.now() - 1)).toEqual({ lower: {}, hasHigher: false });
 });

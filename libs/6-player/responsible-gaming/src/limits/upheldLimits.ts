@@ -1,3 +1,4 @@
+import { platformNow } from '@varantis/platform';
 import { z } from 'zod';
 import { editsOfChanges } from './limitForm';
 import type { LimitState, PlayerLimits } from './limitState';
@@ -40,17 +41,25 @@ export function upholdAgainst(
   );
 }
 
+interface Undone {
+  /** Lower limits, to be set again. */
+  lower: Changes;
+  /** A higher limit is lost. The lower one may be the player's newest wish, on another device: only they may raise it. */
+  hasHigher: boolean;
+}
+
 /** What an older wish has undone. A limit that was asked for after `until` is a newer one, from another device. */
-export function findUndone(upheld: UpheldLimits, limits: PlayerLimits, until: number): Changes {
-  const undone: Changes = {};
+export function findUndone(upheld: UpheldLimits, limits: PlayerLimits, until: number): Undone {
+  const undone: Undone = { lower: {}, hasHigher: false };
   for (const [name, { value, older }] of Object.entries(upheld)) {
     const { active = {}, pending = {} } = limitAt(limits, name) ?? {};
     // What waits will hold in the end. Without a value it takes the limit away.
     const last: LimitState['pending'] = pending.value !== undefined || pending.effectiveAt ? pending : active;
     const isOlder = older.some((one) => amountOf(one) === last.value) && last.value !== amountOf(value);
-    if (!isOlder || Date.parse(last.createdAt ?? '') > until) continue;
+    if (!isOlder || (Date.parse(last.createdAt ?? '') || platformNow()) > until) continue;
     const [group = '', period = ''] = name.split('.');
-    undone[group] = { ...undone[group], [period]: value };
+    if ((amountOf(value) ?? Infinity) > (last.value ?? Infinity)) undone.hasHigher = true;
+    else undone.lower[group] = { ...undone.lower[group], [period]: value };
   }
   return undone;
 }

@@ -8,7 +8,7 @@ import { showToast } from '@varantis/ui/Toast';
 import { useState } from 'react';
 import { z } from 'zod';
 
-import { carryOut, MAY_TAKE_MS, tellRefused, tellWhatHolds } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, tellRefused, tellWhatHolds, unmadeChange$ } from '../outcomes';
 import { trackChangedLimitSetEvents } from './limitEvents';
 import {
   buildDepositLimitsPayload,
@@ -55,6 +55,10 @@ export function isRecorded(value: string, limit: LimitState | undefined): boolea
 }
 
 const UNMADE = 'Your gaming limits were not saved';
+const HIGHER_UNDONE = {
+  title: 'Your higher limit was not saved',
+  body: 'A lower limit that you asked for came in later, and holds now. Please try again if you still want the higher one.',
+};
 
 export const limitChanges = createOutcomes<LimitRequest, void>({
   name: 'gaming-limits',
@@ -78,32 +82,41 @@ export const limitChanges = createOutcomes<LimitRequest, void>({
 
 const openOf = <Open>(open: Record<string, Open>): Open | undefined => Object.values(open)[0];
 
+const UpheldRequestSchema = PlayerSchema.extend({ upheld: UpheldLimitsSchema, until: z.number() });
+
 /**
  * Saved limits that an older wish may still undo, for as long as the platform may be at work on that one. The player has
- * been told that they are saved, and hears no more of it.
+ * been told that they are saved, and hears only of what such a wish has done.
  */
-export const upheldLimits = createOutcomes({
+export const upheldLimits = createOutcomes<z.output<typeof UpheldRequestSchema>, never>({
   name: 'upheld-gaming-limits',
-  request: PlayerSchema.extend({ upheld: UpheldLimitsSchema, until: z.number() }),
+  request: UpheldRequestSchema,
   owner: ownerOfRequest,
   mayTakeMs: MAY_TAKE_MS,
   mayRepeat: () => true,
   /** There is nothing to find out: each look sets right what is wrong by then, until the time is over. */
   readRecord: async ({ upheld, until, ...player }) => {
     const { jurisdictionCode, playerId, isWalletLimitsV2 } = player;
-    const mark = playerScope.mark();
+    // A newer wish has the last word, on its way and afterwards. Nor is the next player any of this one's business.
+    const isNewest = () =>
+      !openOf(limitChanges.open$.peek()) && openOf(upheldLimits.open$.peek())?.request.until === until;
+    if (!isNewest()) throw new NobodyWaitsError();
     const limits = await fetchPlayerLimits(jurisdictionCode, playerId, isWalletLimitsV2, isWalletLimitsV2);
-    // A newer wish that is on its way has the last word.
-    if (openOf(limitChanges.open$.peek()) || !playerScope.isCurrent(mark)) throw new NobodyWaitsError();
-    const undone = findUndone(upheld, limits, until);
-    if (isEmpty(undone)) return undefined;
+    if (!isNewest()) throw new NobodyWaitsError();
+    const { lower, hasHigher } = findUndone(upheld, limits, until);
+    if (isEmpty(lower)) {
+      if (!hasHigher) return undefined;
+      unmadeChange$.set(HIGHER_UNDONE);
+      return { refused: new Error('An older wish holds') };
+    }
     try {
-      await sendAgain({ ...player, changes: undone });
+      await sendAgain({ ...player, changes: lower });
     } catch (error) {
       if (isUnanswered(error) || conflictRetry.retry(0, error)) throw error;
-      tellRefused(error, UNMADE);
+      if (isNewest()) tellRefused(error, UNMADE);
       return { refused: error };
     }
+    if (isNewest()) showToast('An older request came in late. Your newest gaming limits are set again');
     void sharedClient.invalidateQueries({ queryKey: GAMING_LIMITS_QUERY_KEYS.playerLimits });
     return undefined;
   },
@@ -146,16 +159,15 @@ const wagerBodyOf = (
     ? { wagering: buildWagerOrLossLimitsV2Payload(wagerLimits), loss: buildWagerOrLossLimitsV2Payload(lossLimits) }
     : buildWagerLimitsPayload(wagerLimits);
 
+/** One group at a time: beside a slow one, the player may have wished for something newer. The next look sends the rest. */
 async function sendAgain({ jurisdictionCode, playerId, isWalletLimitsV2, changes }: LimitRequest): Promise<void> {
   const { depositLimits = {}, wagerLimits = {}, lossLimits = {}, loginLimits = {} } = changes;
   if (!isEmpty(depositLimits)) {
     await postDepositLimits(jurisdictionCode, playerId, buildDepositLimitsPayload(depositLimits));
-  }
-  if (!isEmpty({ ...wagerLimits, ...lossLimits })) {
+  } else if (!isEmpty({ ...wagerLimits, ...lossLimits })) {
     const body = wagerBodyOf({ wagerLimits, lossLimits }, isWalletLimitsV2);
     await postWagerLimits(jurisdictionCode, playerId, body, isWalletLimitsV2);
-  }
-  if (!isEmpty(loginLimits)) await putLoginLimits(jurisdictionCode, playerId, buildLoginLimitsPayload(loginLimits));
+  } else await putLoginLimits(jurisdictionCode, playerId, buildLoginLimitsPayload(loginLimits));
 }
 
 const useDepositLimitsMutation = () =>
@@ -266,7 +278,8 @@ export function useSaveLimits({ formValues, initialValues, playerLimits, isWalle
     } catch (failure) {
       if (failure instanceof NobodyWaitsError) throw failure;
       const limits = await readAgain();
-      if (isTheirs()) uphold(request, limits);
+      // A refused wish is never sent again unless the player says so.
+      if (limits && isTheirs()) uphold(request, limits);
       if (limits && countOf(withoutRecorded(changes, limits)) === 0) return 'saved';
       if (!isShown.current && isTheirs()) tellRefused(failure, UNMADE);
       return limits ? 'failed' : 'unknown';

@@ -1,4 +1,4 @@
-import { RequestFailedError } from '@varantis/core-networking';
+import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
 import { selfExclusions } from '../exclusion/selfExclusionApi';
 import { fetchCoolOffStatusForPlayer } from '../coolOff/useCoolOffStatus';
@@ -7,6 +7,7 @@ import type { LimitStates, PlayerLimits } from '../limits/limitState';
 import { postDepositLimits } from '../limits/limitsApi';
 import { fetchPlayerLimits } from '../limits/usePlayerLimits';
 import { limitChanges, upheldLimits } from '../limits/useSaveLimits';
+import { unmadeChange$ } from './outcomes';
 
 jest.mock('@varantis/core-auth', () => ({
   ...jest.requireActual<object>('@varantis/core-auth'),
@@ -94,4 +95,43 @@ it('after a restart, too, a limit that an older wish has undone is set again', a
   undone();
   await jest.advanceTimersByTimeAsync(100_000);
   expect(postDepositLimits).not.toHaveBeenCalled();
+});
+
+describe('a limit that an older wish has undone', () => {
+  const undone = deposits({ daily: { active: { value: 5000 }, pending: { value: 50_000 } } });
+  const upheld = (value: string, older: string) => {
+    const request = { ...player, isWalletLimitsV2: true, upheld: { 'depositLimits.daily': { value, older: [older] } } };
+    void upheldLimits.send('limits', { ...request, until: Date.now() + 90_000 }, lost);
+  };
+
+  it.each([
+    ['another player', () => playerScope.change()],
+    ['a newer wish', () => upheld('50000', '5000')],
+  ])('is not set again once there is %s, though it was being read before', async (_what, come) => {
+    undone();
+    const limits = await fetchPlayerLimits('ms', '1', true, true);
+    jest.mocked(fetchPlayerLimits).mockImplementation(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      return limits;
+    });
+    upheld('5000', '50000');
+    await jest.advanceTimersByTimeAsync(500);
+    come();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(postDepositLimits).not.toHaveBeenCalled();
+  });
+
+  it('tells the next player nothing of a refusal', async () => {
+    undone();
+    jest.mocked(postDepositLimits).mockImplementationOnce(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      throw new ResponseNotOKError(new Response(null, { status: 403 }));
+    });
+    upheld('5000', '50000');
+    await jest.advanceTimersByTimeAsync(500);
+    expect(postDepositLimits).toHaveBeenCalled();
+    playerScope.change();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(unmadeChange$.peek()).toBeNull();
+  });
 });

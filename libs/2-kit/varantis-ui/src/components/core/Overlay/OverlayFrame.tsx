@@ -75,8 +75,7 @@ export function OverlayFrame(props: OverlayProps) {
   const isTitled = Boolean(content.title || props.navTitle);
   const titleText = [content.title, props.navTitle].find((title) => typeof title === 'string');
   const closeFromOutside = stayOpen ? undefined : dismiss;
-  const onBackdropPress = () => {
-    // The second tap of a double tap on what opens it lands here, and nobody means to close it by that.
+  const closeOnceUp = () => {
     if (motion.backdropOpacity.get() === 1) closeFromOutside?.();
   };
   const hasCtas = Boolean(content.primaryCta || content.secondaryCta);
@@ -148,7 +147,9 @@ export function OverlayFrame(props: OverlayProps) {
       active={open}
       zIndex={props.zIndex ?? OVERLAY_LAYOUT.defaultZIndex}
       // Inside a step, the system's back does what the overlay's own does.
-      onRequestClose={(props.showBack && props.onBack) || closeFromOutside}
+      onRequestClose={
+        (props.showBack && props.onBack) || (props.mustBeRead && closeFromOutside ? closeOnceUp : closeFromOutside)
+      }
     >
       {type === 'sheet' && <StatusBar />}
       <OverlayContext.Provider
@@ -193,7 +194,8 @@ export function OverlayFrame(props: OverlayProps) {
               accessible={false}
               tabIndex={-1}
               importantForAccessibility="no"
-              onPress={props.canInteractWithBackground === false ? undefined : onBackdropPress}
+              // The second tap of a double tap on what opens it lands here, and nobody means to close it by that.
+              onPress={props.canInteractWithBackground === false ? undefined : closeOnceUp}
             />
           </Part>
         </Animated.View>
