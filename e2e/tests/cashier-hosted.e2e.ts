@@ -30,7 +30,16 @@ test('with the native cashier off, a player deposits on the hosted page, which t
   await pressDeposit(page);
   await hosted(page).getByLabel('Amount in dollars').fill('2500');
   await hosted(page).getByRole('button', { name: 'Deposit', exact: true }).press('Enter');
-  await expect(page.getByText("You've deposited over $2500"), 'the notice comes after any deposit').toBeVisible();
+  const notice = page.getByText("You've deposited over $2500");
+  await expect(notice, 'the notice comes after any deposit').toBeVisible();
+
+  // Whoever it holds can't close the page below it, and gets past it all the same.
+  sandbox.operator.controls.add({ path: '/ack-ny-deposit', method: 'POST', status: 500 });
+  await seen(page, 'button', 'Confirm').click();
+  await seen(page, 'link', 'set limits').click();
+  await expect(page.getByLabel('Daily deposit limit')).toBeVisible();
+  await expect(notice).toBeHidden();
+  await expect(cashier(page)).toBeHidden();
 });
 
 test('a hosted withdrawal asks for its code first, and a page that fails leaves a way out', async ({

@@ -158,7 +158,10 @@ notices('notices that are due at once can each be answered, and stay away', asyn
   // By keyboard: the notice that came last lies on top.
   const notice = page.getByRole('dialog').locator('visible=true');
   for (let left = titles.length - 1; left >= 0; left -= 1) {
-    await notice.last().getByRole('button').last().focus();
+    const button = notice.last().getByRole('button').last();
+    // One that has just come up takes no answer yet.
+    await button.click({ trial: true });
+    await button.focus();
     await page.keyboard.press('Escape');
     await expect(notice).toHaveCount(left);
   }

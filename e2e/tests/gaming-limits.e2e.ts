@@ -143,6 +143,36 @@ testWith({ address: '/', expectedErrors: [/status of 422/, /net::ERR_/] })(
   },
 );
 
+for (const [older, newer, says, sent] of [
+  ['500', '50', /^An older request came in late/, 3],
+  // The lower one may have been set on another device since.
+  ['50', '500', 'Your higher limit was not saved', 2],
+] as const) {
+  testWith({ address: '/' })(`a limit of $${older} that comes in after one of $${newer}`, async ({ page, sandbox }) => {
+    const { controls } = sandbox.operator;
+    await logIn(page);
+    await openLimits(page);
+    const slow = controls.add({ path: '/deposit-limits', method: 'POST', times: 1, hold: true });
+    const wish = async (amount: string) => {
+      await page.getByLabel('Daily deposit limit').fill(amount);
+      await seen(page, 'button', 'Review Changes').click();
+      await seen(page, 'button', 'Confirm').click();
+    };
+    await wish(older);
+    await expect.poll(() => writes(sandbox)).toHaveLength(1);
+    await seen(page, 'button', 'Go back').click();
+    await wish(newer);
+    await shownOnce(page, 'Your gaming limits are saved');
+    expect(held(sandbox, 'deposit')).toEqual({ daily: Number(newer) * 100 });
+    controls.remove(slow);
+    await shownOnce(page, says);
+    expect(writes(sandbox), 'the lower one is sent again, and no higher one').toHaveLength(sent);
+    const { world } = sandbox.operator;
+    const limits = world.limits.of(world.accountByUsername(VERA)!, 'deposit');
+    expect(limits).toMatchObject([{ active: { value: 5000 }, pending: undefined }]);
+  });
+}
+
 testWith({ address: '/', expectedErrors: [/status of 422/] })(
   'higher limits hold once the player confirms them, and a refused answer leaves its limit in question',
   async ({ page, sandbox }) => {

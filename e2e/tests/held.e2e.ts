@@ -79,6 +79,26 @@ for (const [name, { player, shows, answer, path, logOut = 'Not now, log me out' 
 }
 
 testWith({ address: '/', expectedErrors })(
+  'who is held gets at their limits as often as they like, and not at the rest of the account',
+  async ({ page, sandbox }) => {
+    sandbox.operator.controls.add({ path: '/ack-ny-deposit', method: 'POST', status: 500 });
+    await logIn(page, 'theo@sandbox.test');
+    const notice = page.getByText("You've deposited over");
+    await seen(page, 'button', 'Confirm').click();
+    for (const _time of ['first', 'second']) {
+      await seen(page, 'link', 'set limits').click();
+      await expect(notice).toBeHidden();
+      await expect(page.getByLabel('Daily deposit limit')).toBeVisible();
+      await seen(page, 'button', 'Go back').click();
+      await expect(heading(page, 'RESPONSIBLE GAMING')).toBeVisible();
+      await expect(notice).toBeHidden();
+      await seen(page, 'button', 'Go back').click();
+      await expect(notice).toBeVisible();
+    }
+  },
+);
+
+testWith({ address: '/', expectedErrors })(
   'higher limits: whoever gets no answer may go on, and may answer otherwise',
   async ({ page, sandbox }) => {
     const { controls } = sandbox.operator;
@@ -92,6 +112,26 @@ testWith({ address: '/', expectedErrors })(
     const { world } = sandbox.operator;
     const [daily] = world.limits.of(world.accountByUsername('rita@sandbox.test')!, 'deposit');
     expect(daily).toMatchObject({ active: { value: 5000 }, pending: undefined });
+  },
+);
+
+testWith({ address: '/', expectedErrors })(
+  'higher limits: whoever chooses otherwise is told what their lost answer has changed already',
+  async ({ page, sandbox }) => {
+    const { controls, world } = sandbox.operator;
+    const rita = world.accountByUsername('rita@sandbox.test')!;
+    await logIn(page, rita.player.username);
+    // The one for deposits arrives.
+    const lost = controls.add({ path: '/confirmation/accept', drop: true });
+    await seen(page, 'button', 'Accept New Limits').click();
+    await expect(page.getByText('We’re finding out whether your answer was saved')).toBeVisible();
+    controls.remove(lost);
+    await seen(page, 'button', 'Keep My Current Limits').click();
+    await expect(page.getByRole('dialog', { name: 'You have accepted higher limits' })).toBeVisible();
+    expect(world.limits.of(rita, 'deposit')).toContainEqual(
+      expect.objectContaining({ active: expect.objectContaining({ value: 10_000 }) }),
+    );
+    expect(world.limits.of(rita, 'wager')).toMatchObject([{ active: { value: 2500 }, pending: undefined }]);
   },
 );
 

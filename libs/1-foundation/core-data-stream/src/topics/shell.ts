@@ -22,7 +22,11 @@ export const routeStateTopic = createChannel('route').topic('state', {
 
 /** A link or a notification is about to open its page: what covers the pages can make way. */
 export const linkOpenedTopic = createChannel('route').topic('linkOpened', {
-  schema: z.object({ pathname: z.string() }),
+  schema: z.object({
+    pathname: z.string(),
+    /** The player has pressed it where they can reach nothing that it would cover: all of that makes way. */
+    mustShow: z.boolean().optional(),
+  }),
 });
 
 export const lobbyReadyTopic = createChannel('casino-lobby').topic('ready', {

@@ -1,3 +1,3 @@
 export { ACCOUNT_PATHS } from './accountPaths';
 export type { AccountMenuItem, AccountViewProps, MenuNavigationContext } from './types';
-export { openAccountMenu } from './openAccountMenu';
+export { openAccountMenu, shownAccountSection$ } from './openAccountMenu';

@@ -1,5 +1,12 @@
 import { linkOpenedTopic, messageBus } from '@varantis/core-data-stream';
+import { observable } from '@varantis/state';
 import { router } from 'expo-router';
+
+/**
+ * The first id of the place in the account menu that the player sees, "" for its first level; null before the menu was
+ * ever shown. It outlives the menu: ask for the page's address, too.
+ */
+export const shownAccountSection$ = observable<string | null>(null);
 
 /** Opens the account menu at one of `ACCOUNT_PATHS`. */
 export function openAccountMenu(path: string): void {

@@ -7,7 +7,7 @@ import { Overlay } from '@varantis/ui/Overlay';
 import { useEffect } from 'react';
 import { coolOffChanges } from '../coolOff';
 import { selfExclusions } from '../exclusion/selfExclusionApi';
-import { limitChanges } from '../limits/useSaveLimits';
+import { limitChanges, upheldLimits } from '../limits/useSaveLimits';
 import { unmadeChange$ } from '../outcomes';
 
 const dismiss = () => unmadeChange$.set(null);
@@ -21,7 +21,7 @@ export function ChangesUnderWay() {
   const universe = useApiUniverse();
   useEffect(() => {
     if (!isAuthenticated || !playerId || !universe) return;
-    for (const { resume } of [selfExclusions, coolOffChanges, limitChanges]) void resume();
+    for (const { resume } of [selfExclusions, coolOffChanges, limitChanges, upheldLimits]) void resume();
     resumePasskeyChanges();
     resumeTwoFactorChange();
   }, [isAuthenticated, playerId, universe]);
@@ -29,6 +29,7 @@ export function ChangesUnderWay() {
   return (
     <Overlay
       open={unmade !== null}
+      mustBeRead
       onOpenChange={dismiss}
       zIndex="top"
       content={{

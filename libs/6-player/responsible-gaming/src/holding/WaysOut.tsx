@@ -1,6 +1,6 @@
 import { authService } from '@varantis/core-auth';
 import { linkOpenedTopic, messageBus } from '@varantis/core-data-stream';
-import { Button } from '@varantis/ui/Button';
+import { Button, useIsAnswerable } from '@varantis/ui/Button';
 import { Link } from '@varantis/ui/Link';
 import { Body } from '@varantis/ui/Typography';
 import { router } from 'expo-router';
@@ -13,10 +13,17 @@ interface WaysOutProps {
   logOut?: string;
 }
 
+/** An open deposit, too, which the player can't reach to close it. A payment under way goes on without its sheet. */
+const makeWay = (pathname: string) => messageBus.emit(linkOpenedTopic, { pathname, mustShow: true });
+
 function openWithdrawal(): void {
-  // An open deposit makes way.
-  messageBus.emit(linkOpenedTopic, { pathname: '/withdraw' });
+  makeWay('/withdraw');
   router.push('/withdraw');
+}
+
+function openLimits(path: string): void {
+  makeWay('/account');
+  openAccountMenu(path);
 }
 
 /**
@@ -24,7 +31,8 @@ function openWithdrawal(): void {
  * its way, and whoever is stuck still gets at their money, their limits and the self-exclusion.
  */
 export const WaysOut = ({ isStuck, logOut = 'Not now, log me out' }: WaysOutProps) => (
-  <View className="gap-xs">
+  // They come up by themselves, and a tap may be meant for what was there before.
+  <View className="gap-xs" pointerEvents={useIsAnswerable(String(isStuck)) ? 'auto' : 'box-only'}>
     {isStuck ? (
       <Body size="sm" color="fg-moderate" className="text-center">
         {'Meanwhile you can still '}
@@ -36,7 +44,7 @@ export const WaysOut = ({ isStuck, logOut = 'Not now, log me out' }: WaysOutProp
           inline
           size="sm"
           color="fg-primary"
-          onPress={() => openAccountMenu(ACCOUNT_PATHS.responsibleGaming.gamingLimits)}
+          onPress={() => openLimits(ACCOUNT_PATHS.responsibleGaming.gamingLimits)}
         >
           set limits
         </Link>
@@ -45,7 +53,7 @@ export const WaysOut = ({ isStuck, logOut = 'Not now, log me out' }: WaysOutProp
           inline
           size="sm"
           color="fg-primary"
-          onPress={() => openAccountMenu(ACCOUNT_PATHS.responsibleGaming.selfExclusion)}
+          onPress={() => openLimits(ACCOUNT_PATHS.responsibleGaming.selfExclusion)}
         >
           exclude yourself
         </Link>

@@ -1,8 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { shownAccountSection$ } from '@varantis/account-flow/menu';
 import { useCashierStore } from '@varantis/cashier/store';
 import { useIsLetThrough } from './useIsLetThrough';
 
-jest.mock('expo-router', () => ({ usePathname: () => '/' }));
+let mockPath = '/';
+jest.mock('expo-router', () => ({ usePathname: () => mockPath }));
 
 it('uncovers the word that no withdrawal can begin, for whoever is stuck, and comes back after it', () => {
   const { result, rerender } = renderHook(({ isStuck }: { isStuck: boolean }) => useIsLetThrough(isStuck), {
@@ -19,3 +21,20 @@ it('uncovers the word that no withdrawal can begin, for whoever is stuck, and co
   tell(null);
   expect(result.current).toBe(false);
 });
+
+it.each([
+  ['/account', 'responsible-gaming', null, true],
+  ['/account', '', null, false],
+  ['/account', 'preferences', null, false],
+  ['/account-flows/change-email', 'responsible-gaming', null, false],
+  ['/', '', 'WITHDRAWAL', true],
+  ['/account', 'responsible-gaming', 'ACCOUNT', false],
+] as const)(
+  'at %s, in "%s", with the cashier open for %s, it steps aside: %s',
+  (path, section, entryPoint, expected) => {
+    mockPath = path;
+    shownAccountSection$.set(section);
+    useCashierStore.setState(({ ui }) => ({ ui: { ...ui, entryPoint, isOpen: entryPoint !== null } }));
+    expect(renderHook(() => useIsLetThrough(true)).result.current).toBe(expected);
+  },
+);

@@ -8,7 +8,13 @@ import { ErrorDisplay, SessionExpiredDisplay } from './displays';
 import { useOpenRequest } from '../outcomes';
 import { GamingLimitsConfirm, LimitsFindingOut } from './GamingLimitsConfirm';
 import { problemWith } from './amountBounds';
-import { getAllChangedLimits, getFormValuesFromLimits, type LimitFormValues, type LimitGroup } from './limitForm';
+import {
+  editsOfChanges,
+  getAllChangedLimits,
+  getFormValuesFromLimits,
+  type LimitFormValues,
+  type LimitGroup,
+} from './limitForm';
 import { LimitsForm } from './LimitsForm';
 import type { PlayerLimits } from './limitState';
 import { useDepositLimitOptions, usePlayerLimits, useWagerLimitOptions } from './usePlayerLimits';
@@ -105,13 +111,6 @@ function ReadyLimits(props: ReadyProps) {
 const editsOf = (values: LimitFormValues, initialValues: LimitFormValues) =>
   editsOfChanges(getAllChangedLimits(values, initialValues));
 
-const editsOfChanges = (all: Record<string, Record<string, string>>): Partial<Record<string, string>> =>
-  Object.fromEntries(
-    Object.entries(all).flatMap(([group, changes]) =>
-      Object.entries(changes).map(([period, value]) => [`${group}.${period}`, value]),
-    ),
-  );
-
 const withoutRecordedEdits = (edits: Partial<Record<string, string>>, limits: PlayerLimits) =>
   Object.fromEntries(
     Object.entries(edits).filter(([name, value = '']) => {
@@ -137,7 +136,11 @@ export function GamingLimitsView(props: GamingLimitsViewProps) {
   const hasLossLimits = useEnableRGLossLimitsFlag();
   const [isWalletLimitsV2] = useState(hasLossLimits);
   const { data, error, isFetching, refetch } = usePlayerLimits(isWalletLimitsV2, isWalletLimitsV2);
+  // The form begins with what an earlier visit left open, or the player couldn't know that they change it.
+  const [isResumed, setIsResumed] = useState(false);
+  useEffect(() => void limitChanges.resume().finally(() => setIsResumed(true)), []);
 
+  if (data && !isResumed) return <LoadingLimits />;
   if (data) return <ReadyLimits {...props} playerLimits={data} isWalletLimitsV2={isWalletLimitsV2} />;
   if (isFetching || !error) return <LoadingLimits />;
   const isSessionExpired = error instanceof ResponseNotOKError && error.response.status === 401;

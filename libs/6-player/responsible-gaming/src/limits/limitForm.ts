@@ -40,6 +40,14 @@ export function getAllChangedLimits(values: LimitFormValues, initialValues: Limi
   return Object.fromEntries(GROUPS.map((group) => [group, changesOf(group)])) as AllLimitChanges;
 }
 
+/** By "group.period". */
+export const editsOfChanges = (all: Record<string, Record<string, string>>): Partial<Record<string, string>> =>
+  Object.fromEntries(
+    Object.entries(all).flatMap(([group, changes]) =>
+      Object.entries(changes).map(([period, value]) => [`${group}.${period}`, value]),
+    ),
+  );
+
 export const hasAnyChanges = (values: LimitFormValues, initialValues: LimitFormValues): boolean =>
   Object.values(getAllChangedLimits(values, initialValues)).some((changes) => Object.keys(changes).length > 0);
 

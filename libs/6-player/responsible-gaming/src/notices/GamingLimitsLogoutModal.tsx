@@ -36,6 +36,7 @@ export function GamingLimitsLogoutModal() {
   return (
     <Overlay
       open={isOpen}
+      mustBeRead
       stayOpen
       showClose={false}
       size="lg"

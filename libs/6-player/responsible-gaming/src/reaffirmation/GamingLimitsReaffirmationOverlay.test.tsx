@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { authService } from '@varantis/core-auth';
 import { GamingLimitsReaffirmationOverlay } from './GamingLimitsReaffirmationOverlay';
+import { reaffirmations } from './usePendingLimits';
 
 const noAnswer = () => new Promise<boolean>(() => {});
-const mockAnswers = { accept: jest.fn(noAnswer), reject: jest.fn(noAnswer) };
+const mockAnswers = { accept: jest.fn(noAnswer), reject: jest.fn(noAnswer), isChecking: false };
 jest.mock('expo-router', () => ({ usePathname: () => '/' }));
 jest.mock('./usePendingLimits', () => ({
   ...jest.requireActual<object>('./usePendingLimits'),
@@ -12,7 +14,7 @@ jest.mock('./usePendingLimits', () => ({
   useReaffirmPendingLimits: () => mockAnswers,
 }));
 
-it('sends no second answer beside one that is on its way, and another one once no word comes', async () => {
+it('sends no second answer beside one that is on its way, however slow, and another one once it is lost', async () => {
   render(<GamingLimitsReaffirmationOverlay />);
   act(() => jest.advanceTimersByTime(1000));
   const keep = () => act(() => fireEvent.press(screen.getByRole('button', { name: 'Keep My Current Limits' })));
@@ -22,5 +24,21 @@ it('sends no second answer beside one that is on its way, and another one once n
   expect(mockAnswers.reject).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   keep();
+  expect(mockAnswers.reject).not.toHaveBeenCalled();
+  screen.getByText('We’re still saving your answer');
+  const request = { playerId: '1', kind: 'deposit' as const, didAcceptNewLimits: true };
+  act(() => reaffirmations.open$.set({ deposit: { state: 'findingOut', request } }));
+  keep();
   expect(mockAnswers.reject).toHaveBeenCalledTimes(1);
+});
+
+it('takes no tap that was meant for what it covers', () => {
+  const logout = jest.spyOn(authService, 'logout').mockResolvedValue();
+  render(<GamingLimitsReaffirmationOverlay />);
+  const press = () => act(() => fireEvent.press(screen.getByRole('button', { name: 'Not now, log me out' })));
+  press();
+  expect(logout).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(400));
+  press();
+  expect(logout).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,5 @@
 import { useOneRun } from '@varantis/platform';
+import { useValue } from '@varantis/state';
 import { Callout } from '@varantis/ui/Callout';
 import { Body } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
@@ -27,7 +28,7 @@ const Row = ({ type, interval, increasesTo, takesEffectAt }: PendingLimitRow) =>
 /** Asks whether the player still wants the higher limits that they wished for. Until they say so, the old ones hold. */
 export function GamingLimitsReaffirmationOverlay() {
   const { data: rows } = useLimitsNeedingReaffirmation();
-  const { accept, reject } = useReaffirmPendingLimits();
+  const { accept, reject, isChecking } = useReaffirmPendingLimits();
   const [answering, setAnswering] = useState<'accept' | 'reject' | null>(null);
   const [isPutOff, setIsPutOff] = useState(false);
   const answers = useOneRun(async (choice: 'accept' | 'reject') => {
@@ -35,6 +36,9 @@ export function GamingLimitsReaffirmationOverlay() {
     if (!(await (choice === 'accept' ? accept : reject)())) throw new Error('Not all answers were saved');
   });
   const { isLost, open } = useOpenRequest(reaffirmations);
+  // Beside one that is only on its way, the platform would carry out whichever comes first.
+  const isSending = useValue(() => Object.values(reaffirmations.open$.get()).some(({ state }) => state === 'sending'));
+  const isOnItsWay = isSending || isChecking || (answers.isRunning && !isLost);
   const isOpen = rows.length > 0;
   const hasFailed = answers.hasFailed && isOpen;
   const isStuck = isLost || answers.isLate || hasFailed;
@@ -46,9 +50,9 @@ export function GamingLimitsReaffirmationOverlay() {
   }, [isOpen]);
 
   const answer = async (choice: 'accept' | 'reject') => {
-    // Another choice, and a new try, take the place of one without an answer. Beside one that is only on its way, the
-    // platform would carry out whichever comes first.
-    if (isStuck) answers.letGo();
+    if (isOnItsWay) return;
+    // Another choice, and a new try, take the place of one without an answer.
+    if (isLost) answers.letGo();
     const outcome = await answers.run(choice);
     if (!outcome) return;
     setAnswering(null);
@@ -56,7 +60,11 @@ export function GamingLimitsReaffirmationOverlay() {
     // Whoever has gone on is asked again.
     else setIsPutOff(false);
   };
-  const statusOf = (choice: 'accept' | 'reject') => (answering === choice && !isStuck ? 'pending' : undefined);
+  const buttonOf = (choice: 'accept' | 'reject') => ({
+    status: isOnItsWay && answering === choice ? ('pending' as const) : undefined,
+    disabled: isOnItsWay && answering !== choice,
+    onPress: () => void answer(choice),
+  });
 
   return (
     <HoldingOverlay
@@ -69,13 +77,22 @@ export function GamingLimitsReaffirmationOverlay() {
       content={{
         title: 'Confirm your higher limits',
         primaryCta: 'Accept New Limits',
-        primaryButton: { status: statusOf('accept'), onPress: () => void answer('accept') },
+        primaryButton: buttonOf('accept'),
         secondaryCta: 'Keep My Current Limits',
-        secondaryButton: { status: statusOf('reject'), onPress: () => void answer('reject') },
+        secondaryButton: buttonOf('reject'),
       }}
     >
       <Body>You asked for higher limits. They only take effect if you confirm them.</Body>
-      {isLost && (
+      {isOnItsWay && answers.isLate && (
+        <Callout
+          announce
+          title="We’re still saving your answer"
+          description="No answer has come yet. If none comes, you can choose again in a moment."
+          showPrimaryCta={false}
+          showSecondaryCta={false}
+        />
+      )}
+      {isLost && !isOnItsWay && (
         <FindingOut
           what="your answer was saved"
           isOverdue={open?.state === 'overdue'}

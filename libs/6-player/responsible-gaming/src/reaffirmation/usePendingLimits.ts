@@ -4,11 +4,13 @@ import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { ApiGatewayClient, createOutcomes, expectOwnAnswer } from '@varantis/core-networking';
 import { playerScope } from '@varantis/platform';
+import { queryClient as sharedClient } from '@varantis/sportsbook-shared';
+import { useState } from 'react';
 import { z } from 'zod';
 
 import { trackReaffirmationError } from '../limits/limitEvents';
 import { askAgain } from '../askAgain';
-import { carryOut, MAY_TAKE_MS } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, unmadeChange$ } from '../outcomes';
 import {
   normalizePendingDepositLimitsList,
   normalizePendingSessionLimitsList,
@@ -97,6 +99,15 @@ const rowsOf: Record<Kind, (playerId: string) => Promise<PendingLimitRow[]>> = {
 };
 
 const UNMADE = 'Your answer about your limits was not saved';
+const SAVED_BEFORE = 'Your first answer was saved before you chose otherwise.';
+const ACCEPTED_BEFORE = {
+  title: 'You have accepted higher limits',
+  body: `${SAVED_BEFORE} You can lower your limits at any time under “Responsible Gaming”.`,
+};
+const KEPT_BEFORE = {
+  title: 'You have kept your limits',
+  body: `${SAVED_BEFORE} You can ask for higher ones under “Responsible Gaming”.`,
+};
 
 /** What has been answered is asked no more. */
 export const reaffirmations = createOutcomes<z.output<typeof RequestSchema>, void>({
@@ -107,6 +118,7 @@ export const reaffirmations = createOutcomes<z.output<typeof RequestSchema>, voi
   mayRepeat: () => true,
   readRecord: async ({ playerId, kind }) =>
     (await rowsOf[kind](playerId)).length === 0 ? { done: undefined } : undefined,
+  onLateOutcome: () => void sharedClient.invalidateQueries({ queryKey: [BASE_QUERY_KEY] }),
 });
 
 /** `prepare` gives the call, or nothing where nothing waits for an answer. */
@@ -158,18 +170,43 @@ export function useReaffirmPendingLimits() {
       : undefined;
   });
   const all = [deposit, wager, session];
+  const [isChecking, setIsChecking] = useState(false);
 
-  /** True when every answer has arrived. */
+  /** Whether an answer that got lost was saved, in part at least: only what still waits can be answered otherwise. */
+  const isTooLate = async (didAcceptNewLimits: boolean): Promise<boolean> => {
+    const open = Object.values(reaffirmations.open$.peek());
+    const other = open.find(({ request }) => request.didAcceptNewLimits !== didAcceptNewLimits);
+    if (!other) return false;
+    const { playerId } = other.request;
+    const count = () =>
+      normalizePendingDepositLimitsList(cached(depositList(playerId))).length +
+      normalizePendingWagerLimitsList(cached(wagerList(playerId))).length +
+      normalizePendingSessionLimitsList(cached(sessionList(playerId))).length;
+    const shown = count();
+    setIsChecking(true);
+    await queryClient
+      .refetchQueries({ queryKey: [BASE_QUERY_KEY] }, { throwOnError: true })
+      .finally(() => setIsChecking(false));
+    return count() < shown;
+  };
+
+  /** True when every answer has arrived, and holds. */
   const answer = async (didAcceptNewLimits: boolean): Promise<boolean> => {
+    const player = playerScope.mark();
+    const isLate = await isTooLate(didAcceptNewLimits);
+    if (!playerScope.isCurrent(player)) return false;
+    if (isLate) unmadeChange$.set(didAcceptNewLimits ? KEPT_BEFORE : ACCEPTED_BEFORE);
     const results = await Promise.allSettled(all.map((one) => one.mutateAsync({ didAcceptNewLimits })));
     const hasFailed = results.some(({ status }) => status === 'rejected');
     if (hasFailed) trackReaffirmationError(new Error('Limit reaffirmation failed'));
     await queryClient.invalidateQueries({ queryKey: [BASE_QUERY_KEY] });
-    return !hasFailed;
+    return !hasFailed && !isLate;
   };
   return {
     accept: () => answer(true),
     reject: () => answer(false),
+    /** Before another answer goes out. */
+    isChecking,
     isSettled: all.every(({ isSuccess, isError }) => isSuccess || isError),
     isPending: all.some(({ isPending }) => isPending),
   };

@@ -1,8 +1,9 @@
 import { useSystemBack } from '@varantis/account-flow';
-import type { AccountViewProps } from '@varantis/account-flow/menu';
+import { shownAccountSection$, type AccountViewProps } from '@varantis/account-flow/menu';
 import { ViewLayout } from '@varantis/account-flow/views';
 import { useModalShellInternal } from '@varantis/modal-shell';
 import { Button } from '@varantis/ui/Button';
+import { useIsFocused } from 'expo-router';
 import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { logOut } from './logOut';
@@ -55,6 +56,12 @@ export function MyAccountMenu({ menu, initialPath, onLogout, header, footer }: M
   };
   const navigation = useMenuNavigation(menu, initialPath, { logout });
   const { activeDetailItem, currentPath, isRoot, getMenuItem } = navigation;
+
+  const isFocused = useIsFocused();
+  const section = currentPath[0] ?? activeDetailItem?.id ?? '';
+  useEffect(() => {
+    if (isFocused) shownAccountSection$.set(section);
+  }, [isFocused, section]);
 
   const [offsets] = useState(() => new Map<string, number>());
   const [viewTitle, setTitle] = useState<string | null>(null);

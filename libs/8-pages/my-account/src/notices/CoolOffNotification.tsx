@@ -45,6 +45,7 @@ export function CoolOffNotification() {
   return (
     <Overlay
       open={shown !== null}
+      mustBeRead
       onOpenChange={close}
       size="lg"
       ctaInline={false}

@@ -44,6 +44,7 @@ export function TRWLoginNotification() {
   return (
     <Overlay
       open={isOpen}
+      mustBeRead
       onOpenChange={dismiss}
       size="lg"
       ctaInline={false}

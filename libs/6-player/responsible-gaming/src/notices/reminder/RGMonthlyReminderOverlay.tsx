@@ -32,6 +32,7 @@ export function RGMonthlyReminderOverlay(props: RGMonthlyReminderOverlayProps) {
   return (
     <Overlay
       open={isOpen}
+      mustBeRead
       onOpenChange={choose(decline)}
       size="lg"
       zIndex={LAYER_Z_INDEX.notice}

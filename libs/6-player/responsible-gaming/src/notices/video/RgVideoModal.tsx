@@ -1,6 +1,6 @@
 import { isCasinoOnly, shortBrandName } from '@varantis/core-buildtime-config';
 import { isCanadianRegion, useCurrentJurisdiction } from '@varantis/core-jurisdiction';
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Overlay } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -109,6 +109,7 @@ export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => v
     <Overlay
       open={isOpen}
       stayOpen
+      mustBeRead
       showClose={false}
       size="lg"
       maxHeight="100dvh"
@@ -126,7 +127,8 @@ export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => v
       </Body>
       {source && !isOver && <Film key={String(source.video)} source={source} onEnd={end} onFailed={fail} />}
       {isOver ? (
-        <View className="gap-sm">
+        // The film has ended under the finger.
+        <NewButtons className="gap-sm">
           <Button
             fluid
             size="lg"
@@ -137,7 +139,7 @@ export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => v
             }}
           />
           <Button fluid size="lg" type="secondary" text="Continue using app" onPress={close} />
-        </View>
+        </NewButtons>
       ) : (
         <>
           <Body size="sm" color="fg-moderate" className="text-center">

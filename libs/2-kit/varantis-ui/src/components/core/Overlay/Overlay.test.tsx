@@ -149,6 +149,18 @@ test("inside a step the system's back leads a step back, also where the overlay 
   expect(onBack).toHaveBeenCalledTimes(1);
 });
 
+test("what must be read is not closed by a system's back that was meant for what it covers", () => {
+  const onOpenChange = jest.fn();
+  render(<Owner mustBeRead onOpenChange={onOpenChange} />);
+  const goBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  pass(150);
+  goBack();
+  expect(onOpenChange).not.toHaveBeenCalled();
+  pass(250);
+  goBack();
+  expect(onOpenChange.mock.calls).toEqual([[false]]);
+});
+
 test('content: children win over the body, buttons only with labels, lists are numbered', () => {
   const content: OverlayProps['content'] = {
     body: 'Body',

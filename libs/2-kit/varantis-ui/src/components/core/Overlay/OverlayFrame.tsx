@@ -2,6 +2,7 @@ import { use, useId } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
+import { NewButtons } from '../Button/NewButtons';
 import { useWindowInsets } from '../Layer/useInsets';
 import { ownLayer } from '../Gesture/ownLayer';
 import { SheetScroll } from '../Gesture/SheetScroll';
@@ -74,8 +75,7 @@ export function OverlayFrame(props: OverlayProps) {
   const isTitled = Boolean(content.title || props.navTitle);
   const titleText = [content.title, props.navTitle].find((title) => typeof title === 'string');
   const closeFromOutside = stayOpen ? undefined : dismiss;
-  const onBackdropPress = () => {
-    // The second tap of a double tap on what opens it lands here, and nobody means to close it by that.
+  const closeOnceUp = () => {
     if (motion.backdropOpacity.get() === 1) closeFromOutside?.();
   };
   const hasCtas = Boolean(content.primaryCta || content.secondaryCta);
@@ -87,9 +87,11 @@ export function OverlayFrame(props: OverlayProps) {
       )
     : EDGE;
 
+  // It comes up with each opening: whatever stands in it is new then.
+  const Part = props.mustBeRead ? NewButtons : View;
   const panel = (
     <Animated.View style={[panelSize(type, props, window, floats), ownLayer.moving, motion.panelStyle]}>
-      <View
+      <Part
         // A sheet shorter than its least height still has to fill the animated box around it.
         className={styles.panel()}
         style={[
@@ -136,7 +138,7 @@ export function OverlayFrame(props: OverlayProps) {
         {content.belowCtas ? <View className={styles.belowCtas()}>{content.belowCtas}</View> : null}
         {/* The buttons above it take up the room of a short content themselves. */}
         {foot && <View style={!hasCtas && frame.foot}>{foot}</View>}
-      </View>
+      </Part>
     </Animated.View>
   );
 
@@ -145,7 +147,9 @@ export function OverlayFrame(props: OverlayProps) {
       active={open}
       zIndex={props.zIndex ?? OVERLAY_LAYOUT.defaultZIndex}
       // Inside a step, the system's back does what the overlay's own does.
-      onRequestClose={(props.showBack && props.onBack) || closeFromOutside}
+      onRequestClose={
+        (props.showBack && props.onBack) || (props.mustBeRead && closeFromOutside ? closeOnceUp : closeFromOutside)
+      }
     >
       {type === 'sheet' && <StatusBar />}
       <OverlayContext.Provider
@@ -182,15 +186,18 @@ export function OverlayFrame(props: OverlayProps) {
         }}
       >
         <Animated.View style={[StyleSheet.absoluteFill, ownLayer.fading, motion.backdropStyle]}>
-          <Pressable
-            className={styles.backdrop()}
-            testID={props.dataQa ? `${props.dataQa}-backdrop` : undefined}
-            // The close control and the system's back serve those who do not see the backdrop.
-            accessible={false}
-            tabIndex={-1}
-            importantForAccessibility="no"
-            onPress={props.canInteractWithBackground === false ? undefined : onBackdropPress}
-          />
+          <Part style={StyleSheet.absoluteFill}>
+            <Pressable
+              className={styles.backdrop()}
+              testID={props.dataQa ? `${props.dataQa}-backdrop` : undefined}
+              // The close control and the system's back serve those who do not see the backdrop.
+              accessible={false}
+              tabIndex={-1}
+              importantForAccessibility="no"
+              // The second tap of a double tap on what opens it lands here, and nobody means to close it by that.
+              onPress={props.canInteractWithBackground === false ? undefined : closeOnceUp}
+            />
+          </Part>
         </Animated.View>
         <KeyboardAvoidingView
           behavior="padding"

@@ -1,6 +1,7 @@
 import { isValidElement, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Button } from '../Button/Button';
+import { NewButtons } from '../Button/NewButtons';
 import { Typography } from '../Typography/Typography';
 import { useOverlayContext } from './OverlayContext';
 
@@ -28,6 +29,7 @@ export function OverlayNavBar() {
   const {
     showClose,
     stayOpen,
+    mustBeRead,
     showBack,
     onBack,
     navTitle,
@@ -38,6 +40,8 @@ export function OverlayNavBar() {
   const hasClose = Boolean(showClose && !stayOpen);
   const hasTitle = navTitle !== null && navTitle !== undefined;
   if (!hasClose && !showBack && !hasTitle) return null;
+  // It may come up in the middle of a question that can wait after all.
+  const CloseCorner = mustBeRead ? NewButtons : View;
   return (
     <View
       role="none"
@@ -64,7 +68,7 @@ export function OverlayNavBar() {
         </View>
       ) : null}
       {hasClose ? (
-        <View className="absolute right-4">
+        <CloseCorner className="absolute right-4">
           <Button
             type="tertiary"
             size="xs"
@@ -75,7 +79,7 @@ export function OverlayNavBar() {
             {..._computedIds.closeCtaId}
             onPress={handleClose}
           />
-        </View>
+        </CloseCorner>
       ) : null}
     </View>
   );
