@@ -1,16 +1,48 @@
 import { placeBetButtonInfo$ } from '@varantis/betslip-data/actionState';
-import { betslipStore$, placeWagerStore$, resolvedSegment$, type Bet } from '@varantis/betslip-data/store';
+import {
+  betslipStore$,
+  placeWagerStore$,
+  resolvedSegment$,
+  selectActiveSegmentModels,
+  type Bet,
+  type ParlayModel,
+  type StraightModel,
+} from '@varantis/betslip-data/store';
 import { useValue } from '@varantis/state';
 import { Button, useIsAnswerable } from '@varantis/ui/Button';
 import { getDecimalOdds } from '@varantis/ui/sbk/Odds';
 import { View } from 'react-native';
 import type { BetslipAction } from '@varantis/betslip-data/actionState';
+import { isBettable, tokenOf } from './totals';
 
 /** The prices and lines that a press agrees to. */
 function readTerms(): string {
   const straights = betslipStore$.straights.get();
   const bets: Bet[] = [...straights, ...betslipStore$.parlays.get()];
   return [...bets.map(({ odds }) => getDecimalOdds(odds)), ...straights.map(({ line }) => line)].join();
+}
+
+type Model = Bet & Pick<ParlayModel, 'legs' | 'flex'> & Partial<Pick<StraightModel, 'selectionId' | 'selectedToken'>>;
+
+/**
+ * What a press would bet on, and what pays for it: all that the feed can change. The amounts are the player's own, and
+ * typing one more digit, or the first, must not cost them the press that follows.
+ */
+function readBets(): string {
+  const segment = resolvedSegment$.get();
+  const models: Model[] =
+    selectActiveSegmentModels({ ...betslipStore$.get(), fullBetslipSegment: segment })?.models ?? [];
+  const bets = models.map((bet) => [
+    bet.selectionId ?? bet.legs?.flatMap(({ included, selectionId }) => (included ? selectionId : [])),
+    bet.numOfLines,
+    // Its stake waits, and counts again as soon as the bet is back on offer.
+    bet.wager > 0 && !isBettable(bet),
+    bet.flex?.enabled && bet.flex.betLegs[0]?.selectedSliderPosition,
+    tokenOf(bet)?.id,
+    bet.selectedBonus?.campaignId,
+    bet.rewardCreditsStakePerLine > 0,
+  ]);
+  return JSON.stringify([segment, bets]);
 }
 
 /**
@@ -39,9 +71,9 @@ export function PlaceBetButton({ description, onAction }: PlaceBetButtonProps) {
   const terms = useValue(readTerms);
   const asksToAccept = !isBusy && (action === 'acceptAndPlaceBet' || action === 'acceptChanges');
   const canAccept = useCanAccept(asksToAccept ? terms : undefined);
-  const segment = useValue(resolvedSegment$);
-  // "Deposit Now", the question about other odds, or another kind of bet may have stood here a moment ago.
-  const isNew = !useIsAnswerable(`${asksToAccept ? 'accept' : 'place'} ${segment}`);
+  const bets = useValue(readBets);
+  // "Deposit Now", the question about other odds, or another bet may have stood here a moment ago.
+  const isNew = !useIsAnswerable(`${asksToAccept ? action : 'place'} ${bets}`);
   const isAnswerable = !isNew && (canAccept || !asksToAccept);
   return (
     <View pointerEvents={isAnswerable ? 'auto' : 'box-only'}>
