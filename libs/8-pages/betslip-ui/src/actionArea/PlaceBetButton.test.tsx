@@ -17,7 +17,7 @@ const press = () => fireEvent.press(screen.getByTestId('place-bet'));
 function renderButton(slip: Partial<BetslipState> = { straights: [bet] }) {
   const onAction = jest.fn();
   authState.status.set(AuthStatus.AUTHENTICATED);
-  betslipStore$.assign({ pendingPriceOrLineChange: false, ...slip });
+  betslipStore$.assign({ pendingPriceOrLineChange: false, oddsPreference: 'notYetSelected', ...slip });
   render(<PlaceBetButton onAction={onAction} />);
   return onAction;
 }
@@ -74,6 +74,7 @@ it('odds that never rest are accepted once they have been seen to move', () => {
 
 const [flexible, flexed] = fixture.parlays;
 const parlay = { ...flexible!, legs: ['a', 'b', 'c'].map((selectionId) => ({ selectionId, included: true })) };
+const repriced = { ...parlay, odds: price('', 1.2, '') };
 const [pairs] = fixture.roundRobins;
 const threes = { ...pairs!, type: '3', bettable: true, isSuspended: false };
 const two = [straight('a', { wager: 5 }), straight('b', { wager: 3 })];
@@ -84,6 +85,13 @@ it.each<[string, BetslipState['fullBetslipSegment'], Partial<BetslipState>, Part
     'parlay',
     { parlays: [parlay] },
     { parlays: [{ ...parlay, legs: parlay.legs.map((leg, index) => ({ ...leg, included: index > 0 })) }] },
+  ],
+  ['a parlay at another price than its legs explain', 'parlay', { parlays: [parlay] }, { parlays: [repriced] }],
+  [
+    'multiples at another price, after the question about their legs',
+    'roundRobins',
+    { roundRobins: [{ ...pairs!, bettable: true }], pendingPriceOrLineChange: true },
+    { roundRobins: [{ ...pairs!, bettable: true, odds: repriced.odds }] },
   ],
   ['a parlay that is no longer flexible', 'parlay', { parlays: [flexed!] }, { parlays: [flexible!] }],
   [
@@ -116,10 +124,31 @@ it.each<[string, BetslipState['fullBetslipSegment'], Partial<BetslipState>, Part
   expect(onAction).toHaveBeenCalledTimes(1);
 });
 
-it('whoever has typed a stake need not wait, whatever becomes of bets without one', () => {
-  const onAction = renderButton({ straights: [straight('lions'), straight('tigers')] });
+const unstaked = [straight('lions'), straight('tigers')];
+
+it.each<[string, Partial<BetslipState>, Partial<BetslipState>, string]>([
+  [
+    'has typed a stake, whatever becomes of bets without one',
+    { straights: unstaked },
+    { straights: [bet, straight('tigers', { bettable: false })] },
+    'placeBet',
+  ],
+  [
+    'has typed a stake beside changed odds',
+    { straights: unstaked, pendingPriceOrLineChange: true },
+    { straights: [bet, unstaked[1]!] },
+    'acceptAndPlaceBet',
+  ],
+  [
+    'accepts all odds',
+    { straights: two, parlays: [parlay], fullBetslipSegment: 'parlay', oddsPreference: 'acceptAll' },
+    { parlays: [repriced] },
+    'placeBet',
+  ],
+])('no press is lost on whoever %s', (_, before, after, action) => {
+  const onAction = renderButton({ fullBetslipSegment: 'straight', ...before });
   act(() => jest.advanceTimersByTime(400));
-  act(() => betslipStore$.straights.set([bet, straight('tigers', { bettable: false })]));
+  act(() => void betslipStore$.assign(after));
   press();
-  expect(onAction).toHaveBeenCalledWith('placeBet');
+  expect(onAction).toHaveBeenCalledWith(action);
 });
