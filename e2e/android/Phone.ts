@@ -72,7 +72,8 @@ export class Phone {
 
   async press(name: string): Promise<void> {
     const isNamed = (node: ViewNode) => [node.props.accessibilityLabel, textOf(node), firstLineOf(node)].includes(name);
-    this.tree.send(await this.find(name, (node) => Boolean(node.props.focusable) && isNamed(node)), 'topClick');
+    const isButton = (node: ViewNode) => Boolean(node.props.focusable) && isNamed(node);
+    this.tree.send(await this.find(name, isButton, this.tree.reachable), 'topClick');
     await this.settle();
   }
 
@@ -125,8 +126,8 @@ export class Phone {
   }
 
   /** The topmost view that matches, as soon as there is one. */
-  private async find(name: string, matches: (node: ViewNode) => boolean): Promise<ViewNode> {
-    const found = () => this.tree.views().findLast(matches);
+  private async find(name: string, matches: (node: ViewNode) => boolean, among = this.tree.views): Promise<ViewNode> {
+    const found = () => among().findLast(matches);
     // Polled as texts, so that a failure lists what the screen showed instead.
     await expect.poll(() => (found() ? [name] : this.texts().map((text) => `· ${text}`)), POLL).toContain(name);
     return found() as ViewNode;

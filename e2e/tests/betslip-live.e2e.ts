@@ -64,6 +64,33 @@ test('a staked parlay that loses a leg waits until the player has agreed to it',
   expect(bettingOf(sandbox).bets()).toMatchObject([{ stakeCents: 5000, legs: [{}, {}] }]);
 });
 
+test('a press that meets a parlay which has just lost a leg places nothing', async ({ page, open, sandbox }) => {
+  await logIn(page);
+  sandbox.operator.world.clock.freeze();
+  const legs = [EVENTS.liveBasketball, EVENTS.liveFootball, EVENTS.showcase].map((id) => linesOf(id).moneyline);
+  await open(`/betslip?selectionIds=${legs.map(({ home }) => home).join()}`);
+  await seen(page, 'menuitem', 'Parlays').click();
+  await stakeField(page, /3-Leg Parlay/).click();
+  await pressKeys(page, '50');
+  await expect(placeBetButton(page)).toHaveText(/^Place Bet.*Total Payout/);
+  await expect(placeBetButton(page)).toBeEnabled();
+  const text = (await placeBetButton(page).textContent())!;
+
+  sportsbookOf(sandbox).suspend(legs[0]!.id);
+  // Within a frame of the change, which nobody can have read.
+  await page.waitForFunction((before) => {
+    const buttons = [...document.querySelectorAll<HTMLElement>('[data-testid="place-bet"]')];
+    const button = buttons.find((one) => one.checkVisibility({ visibilityProperty: true }));
+    if (!button?.textContent.startsWith('Place Bet') || button.textContent === before) return false;
+    button.click();
+    return true;
+  }, text);
+  sportsbookOf(sandbox).release(legs[0]!.id);
+  await expect(placeBetButton(page)).toHaveText(text);
+  await placeBet(page);
+  expect(bettingOf(sandbox).bets()).toMatchObject([{ stakeCents: 5000, legs: [{}, {}, {}] }]);
+});
+
 testWith({ address: '/', expectedErrors: [/net::ERR_|Network request failed/] })(
   'a betslip that could not be priced says so, and goes on by itself',
   async ({ page, sandbox }) => {

@@ -19,6 +19,15 @@ const isDetached = ({ type, props }: ViewNode) => type === 'RNSScreen' && props.
 const flatten = (nodes: ViewNode[]): ViewNode[] =>
   nodes.flatMap((node) => (isDetached(node) ? [] : [node, ...flatten(node.children)]));
 
+/** What a finger can hit: some buttons are out of its reach for a moment, since nobody can have read them yet. */
+const reachable = (nodes: ViewNode[]): ViewNode[] =>
+  nodes.flatMap((node) => {
+    const { pointerEvents } = node.props;
+    if (isDetached(node) || pointerEvents === 'none') return [];
+    const children = pointerEvents === 'box-only' ? [] : reachable(node.children);
+    return pointerEvents === 'box-none' ? children : [node, ...children];
+  });
+
 /** The text of a view and all below it. */
 export const textOf = (node: ViewNode): string =>
   node.type === RAW_TEXT ? String(node.props.text) : node.children.map(textOf).join('');
@@ -80,5 +89,5 @@ export function installViewTree(realm: Realm) {
       name === 'RNCMaskedView' ? { NativeProps: {}, bubblingEventTypes: {}, directEventTypes: {} } : null,
   });
 
-  return { views: () => flatten(roots), send };
+  return { views: () => flatten(roots), reachable: () => reachable(roots), send };
 }

@@ -16,7 +16,7 @@ interface Totals {
   isFlexSliderEnabled: boolean;
 }
 
-const tokenOf = (model: Model) => model.selectedToken ?? model.freebetTokens?.selectedToken;
+export const tokenOf = (model: Model) => model.selectedToken ?? model.freebetTokens?.selectedToken;
 
 export function isBettable({ isSuspended, bettable = true, flex }: Model): boolean {
   return !isSuspended && (flex?.enabled ? (flex.bettable ?? bettable) : bettable);
