@@ -6,9 +6,10 @@ import { type FieldId, flowActions, ID, kycActions, registrationFormState } from
 import { REQUIRED_FIELDS } from '../fields/profileFields';
 import { createAccount } from './createAccount';
 import { claimPromoCode, tellOfLostOffer } from './signUpServices';
-import { stopWaitingForSignUp, useSignUp } from './useSignUp';
+import { leaveSignUp, stopWaitingForSignUp, useSignUp } from './useSignUp';
 
 const mockRouter = { push: jest.fn(), replace: jest.fn(), dismissTo: jest.fn() };
+const mockCheck = { fail: () => {} };
 jest.mock('expo-router', () => ({ ...jest.requireActual<object>('expo-router'), useRouter: () => mockRouter }));
 jest.mock('./createAccount');
 jest.mock('./signUpEvent');
@@ -16,8 +17,7 @@ jest.mock('./signUpServices');
 jest.mock('@varantis/identity/exits');
 jest.mock('@varantis/identity/kyc', () => ({
   ...jest.requireActual<object>('@varantis/identity/kyc'),
-  // The check of the player's identity gets no answer.
-  useKycEntry: () => () => new Promise(() => {}),
+  useKycEntry: () => () => new Promise((resolve) => (mockCheck.fail = () => resolve(null))),
 }));
 
 const fillForm = (...further: FieldId[]) =>
@@ -43,7 +43,24 @@ it.each([
   },
 );
 
-it('tells a player who has left the check for later that they don’t get their welcome offer', async () => {
+it.each([
+  [
+    'for later',
+    () => {
+      stopWaitingForSignUp(mockRouter as never);
+      expect(dismissToHome).toHaveBeenCalled();
+    },
+  ],
+  [
+    'by the way back',
+    () => {
+      leaveSignUp();
+      mockCheck.fail();
+    },
+  ],
+])('tells a player who has left the check %s that they don’t get their welcome offer', async (_how, leave) => {
+  authState.assign({ status: AuthStatus.UNAUTHENTICATED, sessionToken: null, playerId: null });
+  jest.mocked(tellOfLostOffer).mockReset();
   setCurrentJurisdiction('ms');
   flowActions.initialize({ jurisdiction: 'ms' });
   fillForm(ID.PROMO);
@@ -58,8 +75,9 @@ it('tells a player who has left the check for later that they don’t get their 
   void result.current();
   kycActions.setEntryContext('registration');
   await jest.advanceTimersByTimeAsync(10_000);
-  stopWaitingForSignUp(mockRouter as never);
-  expect(dismissToHome).toHaveBeenCalled();
+  leave();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(mockRouter.replace).not.toHaveBeenCalled();
   refuse(new Error('refused'));
   await jest.advanceTimersByTimeAsync(0);
   expect(tellOfLostOffer).toHaveBeenCalledTimes(1);
