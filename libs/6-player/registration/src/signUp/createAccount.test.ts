@@ -48,18 +48,19 @@ beforeEach(() => {
 });
 afterEach(() => {
   flowActions.resetSession();
-  authState.assign({ status: AuthStatus.UNAUTHENTICATED, playerId: null });
+  authState.assign({ status: AuthStatus.UNAUTHENTICATED, playerId: null, sessionToken: null });
 });
 
 const opened = { player: { playerId: 42, session: { externalAccessToken: 't' } } };
 const accept = () => submit.mockImplementation(async () => Response.json(opened));
 const refuse = (status: number, body: unknown) =>
   submit.mockRejectedValue(new ResponseNotOKError(new Response(JSON.stringify(body), { status })));
-const enter = (playerId: string) => authState.assign({ status: AuthStatus.AUTHENTICATED, playerId });
+const enter = (playerId: string, sessionToken = 'a token') =>
+  authState.assign({ status: AuthStatus.AUTHENTICATED, playerId, sessionToken });
 function acceptLogin(): void {
   login.mockImplementation(async () => {
-    enter('42');
-    return { playerId: '42' } as never;
+    enter('42', 'new');
+    return { sessionToken: 'new' } as never;
   });
 }
 const shown = () => registrationFlowState.activeOverlay.peek();

@@ -47,10 +47,10 @@ interface Attempt {
 
 const isLoggedIn = (): boolean => authState.status.peek() === AuthStatus.AUTHENTICATED;
 
-/** Of the account, once it is the one that is logged in: somebody else may have come first. */
-function getAccount(id: string | undefined): CreatedAccount | null {
-  const { playerId, user } = authState.peek();
-  return isLoggedIn() && playerId && playerId === id ? { playerId, globalId: user?.globalId || null } : null;
+/** Of the account, once its session is the open one: somebody else may have come first. */
+function getAccount(token: string | undefined): CreatedAccount | null {
+  const { playerId, sessionToken, user } = authState.peek();
+  return isLoggedIn() && playerId && sessionToken === token ? { playerId, globalId: user?.globalId || null } : null;
 }
 
 /** The account may be there, but not its session: its own e-mail address and password open one. */
@@ -58,7 +58,7 @@ async function logInInstead({ values, isWanted }: Attempt): Promise<CreatedAccou
   if (!isWanted()) return null;
   const credentials = { username: values[ID.EMAIL] ?? '', password: values[ID.PASSWORD] ?? '' };
   const session = await authService.login(credentials).catch(() => null);
-  return getAccount(session?.playerId);
+  return getAccount(session?.sessionToken);
 }
 
 async function openSession(answer: NewPlayer | null, attempt: Attempt): Promise<CreatedAccount | null> {
@@ -66,7 +66,7 @@ async function openSession(answer: NewPlayer | null, attempt: Attempt): Promise<
     const { externalAccessToken, startsAt } = answer.session;
     await authService.setToken(externalAccessToken, answer.playerId, startsAt ?? undefined).catch(() => {});
   }
-  const account = getAccount(answer?.playerId) ?? (await logInInstead(attempt));
+  const account = getAccount(answer?.session.externalAccessToken) ?? (await logInInstead(attempt));
   if (account) return { ...account, globalId: answer?.globalId ?? account.globalId };
   attempt.onLeftToLogin();
   if (!attempt.isWanted()) return tellLate(READY, attempt);

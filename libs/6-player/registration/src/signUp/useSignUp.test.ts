@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
-import { authState, AuthStatus } from '@varantis/core-auth';
+import { authState, AuthStatus, type User } from '@varantis/core-auth';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { dismissToHome } from '@varantis/identity/exits';
 import { type FieldId, flowActions, ID, kycActions, registrationFormState } from '@varantis/sign-up-journey/flow';
@@ -24,6 +24,12 @@ const fillForm = (...further: FieldId[]) =>
   registrationFormState.values.set(
     Object.fromEntries([ID.EMAIL, ID.PASSWORD, ...REQUIRED_FIELDS, ...further].map((id) => [id, 'x'])),
   );
+
+function logIn(playerId: string, email = ''): never {
+  const user = { id: playerId, email } as User;
+  authState.assign({ status: AuthStatus.AUTHENTICATED, sessionToken: 'token', playerId, user });
+  return { playerId } as never;
+}
 
 it.each([
   ['ma', 'false'],
@@ -58,16 +64,13 @@ it.each([
       mockCheck.fail();
     },
   ],
-])('tells a player who has left the check %s that they don’t get their welcome offer', async (_how, leave) => {
+])('tells a player who has left the check %s that they don’t get their welcome offer', async (playerId, leave) => {
   authState.assign({ status: AuthStatus.UNAUTHENTICATED, sessionToken: null, playerId: null });
   jest.mocked(tellOfLostOffer).mockReset();
   setCurrentJurisdiction('ms');
   flowActions.initialize({ jurisdiction: 'ms' });
   fillForm(ID.PROMO);
-  jest.mocked(createAccount).mockImplementation(async () => {
-    authState.assign({ status: AuthStatus.AUTHENTICATED, sessionToken: 'token', playerId: '42' });
-    return { playerId: '42' } as never;
-  });
+  jest.mocked(createAccount).mockImplementation(async () => logIn(playerId));
   let refuse = (_error: Error) => {};
   jest.mocked(claimPromoCode).mockReturnValue(new Promise((_resolve, reject) => (refuse = reject)));
 
@@ -82,3 +85,36 @@ it.each([
   await jest.advanceTimersByTimeAsync(0);
   expect(tellOfLostOffer).toHaveBeenCalledTimes(1);
 });
+
+it.each([
+  ['before', 'first'],
+  ['after', 'last'],
+])(
+  'claims one welcome offer when the answer to a try that was given up comes %s that to the next',
+  async (_when, place) => {
+    authState.assign({ status: AuthStatus.UNAUTHENTICATED, sessionToken: null, playerId: null });
+    setCurrentJurisdiction('ms');
+    flowActions.initialize({ jurisdiction: 'ms' });
+    fillForm(ID.PROMO);
+    jest.mocked(claimPromoCode).mockReset();
+    let answer = () => {};
+    jest
+      .mocked(createAccount)
+      .mockImplementationOnce(({ onLeftToLogin }) => {
+        answer = onLeftToLogin;
+        return new Promise(() => {});
+      })
+      .mockImplementationOnce(async () => logIn(place, 'X'));
+
+    const { result } = renderHook(useSignUp);
+    void result.current();
+    stopWaitingForSignUp(mockRouter as never);
+    if (place === 'first') answer();
+    void result.current();
+    await jest.advanceTimersByTimeAsync(0);
+    if (place === 'last') answer();
+    leaveSignUp();
+    await jest.advanceTimersByTimeAsync(0);
+    expect(claimPromoCode).toHaveBeenCalledTimes(1);
+  },
+);

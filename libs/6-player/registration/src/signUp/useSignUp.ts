@@ -1,5 +1,5 @@
 import { invalidateWelcomeOffer } from '@varantis/betslip-data/welcomeOffer';
-import { authState, AuthStatus } from '@varantis/core-auth';
+import { authService, authState, AuthStatus } from '@varantis/core-auth';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import {
   trackRegistrationFormCompleted,
@@ -73,7 +73,12 @@ async function claimOffer(promoCode: string, playerId: string): Promise<void> {
   }
 }
 
+/** Players who have been given what their sign-up promised: two tries may open one account, in any order. */
+const served = new Set<string>();
+
 function claimPromised(values: FieldValues, playerId: string): Promise<void>[] {
+  if (served.has(playerId)) return [];
+  served.add(playerId);
   const extras: Promise<void>[] = [];
   const promoCode = values[ID.PROMO];
   if (promoCode) extras.push(claimOffer(promoCode, playerId));
@@ -83,25 +88,20 @@ function claimPromised(values: FieldValues, playerId: string): Promise<void>[] {
   return extras;
 }
 
-/** By email address: accounts that were opened without leading their players in, who were promised something. */
-const unclaimed = new Set<string>();
-
 /** Whoever no longer waited for their account finds it by a login, and gets what they were promised then. */
 async function claimAtLogin(email: string, universe: string | null, promised: FieldValues): Promise<void> {
   const isIn = () =>
     authState.status.get() === AuthStatus.AUTHENTICATED &&
     authState.user.get()?.email.toLowerCase() === email.trim().toLowerCase() &&
     getCurrentApiUniverse() === universe;
-  unclaimed.add(email);
   // Who confirms once more gets it with that.
   await when(() => isIn() && !registrationFlowState.isLoading.get());
   const playerId = authState.playerId.peek();
-  if (playerId && unclaimed.delete(email)) await Promise.allSettled(claimPromised(promised, playerId));
+  if (playerId) await Promise.allSettled(claimPromised(promised, playerId));
 }
 
 /** What comes with the account. None of it stops the rest, or the player. */
 async function settleExtras(values: FieldValues, jurisdictionCode: string, playerId: string): Promise<void> {
-  unclaimed.delete(values[ID.EMAIL] ?? '');
   const extras = claimPromised(values, playerId);
   if (registrationFlowState.context.hasDirectMarketing.peek()) {
     const account = { jurisdictionCode, universe: getCurrentApiUniverse() ?? '', playerId };
@@ -205,6 +205,9 @@ function stopWaiting(): void {
   running = null;
   letGo();
   flowActions.setLoading(false);
+  // A login to the new account would hold back the next try, and log in whoever has gone on.
+  const isLoggingIn = authState.status.peek() === AuthStatus.LOADING && !authState.sessionToken.peek();
+  if (isLoggingIn) void authService.logout().catch(() => undefined);
 }
 
 /** The steps were left while a sign-up was on its way: by the system's way back, or because it has led on. */
