@@ -21,6 +21,7 @@ import { setFlag } from '../support/steer';
 import { desktop, expect, test, testWith } from '../support/test';
 
 const SIGN_UP = '/signup-register';
+const LOGIN = '/identity/v2/login';
 const refusals = [/status of (4\d\d|5\d\d)/, /net::ERR/];
 
 const confirm = (page: Page) => seen(page, 'button', 'Confirm');
@@ -104,6 +105,61 @@ testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] 
     await balance(page, '$1,234.50');
   },
 );
+
+testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] })(
+  'whoever logs in after somebody has left their sign-up by the way back stays who they are, and learns nothing',
+  async ({ page, sandbox }) => {
+    const { world } = sandbox.operator;
+    await goToTerms(page);
+    const silent = sandbox.operator.controls.add({ path: SIGN_UP, hold: true });
+    await confirm(page).click();
+    await expect(page.getByText('Just a moment...')).toBeVisible();
+    while (page.url().includes('/registration')) await page.goBack();
+    await expect(page.getByText('We can’t see yet whether your account was opened.')).toBeVisible();
+    await logIn(page);
+    sandbox.operator.controls.remove(silent);
+    await expect.poll(() => newcomers(sandbox)).toHaveLength(1);
+    await page.waitForTimeout(1000);
+    await balance(page, '$1,234.50');
+    await expect(page.getByText(/account is ready/)).toBeHidden();
+    expect(sandbox.operator.requests.list('/claim')).toHaveLength(0);
+    expect(world.bonuses.welcomeClaimOf(world.accountByUsername('vera@sandbox.test')!)?.code).not.toBe('WELCOME50');
+  },
+);
+
+for (const [silent, rules] of [
+  ['the sign-up', [{ path: SIGN_UP, hold: true }]],
+  [
+    'the login to their new account',
+    [
+      { path: SIGN_UP, dropResponse: true },
+      { path: LOGIN, hold: true },
+    ],
+  ],
+] as const) {
+  testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] })(
+    `whoever has stopped waiting for ${silent} gets their welcome offer when they log in`,
+    async ({ page, sandbox, advance }) => {
+      const { world, controls, requests } = sandbox.operator;
+      await goToTerms(page);
+      rules.forEach((rule) => controls.add(rule));
+      await confirm(page).click();
+      await expect.poll(() => requests.list(rules.at(-1)!.path).length).toBe(1);
+      await advance(10_000);
+      await seen(page, 'button', 'Stop Waiting').click();
+      await page.keyboard.press('Escape');
+      await seen(page, 'button', 'Exit registration').click();
+      await page.getByRole('button', { name: "I'll start over later" }).click();
+      controls.remove();
+      await expect(page.getByText('Your account is ready. Log in with your email address')).toBeVisible();
+      await seen(page, 'button', 'Log In').click();
+      await submitLogin(page, NEWCOMER.email, NEWCOMER.password);
+      const claimed = () => world.bonuses.welcomeClaimOf(world.accountByUsername(NEWCOMER.email)!)?.code;
+      await expect.poll(claimed).toBe('WELCOME50');
+      expect(requests.list('/claim')).toHaveLength(1);
+    },
+  );
+}
 
 testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] })(
   'a new player may go on before their identity is checked, and the late answer leads them nowhere',

@@ -1,12 +1,15 @@
+import { renderHook } from '@testing-library/react-native';
 import { jurisdiction$ } from '@varantis/core-jurisdiction';
 import { Kyc, type KycStatus } from '@varantis/core-kyc/store';
-import { ApiGatewayClient, RequestFailedError } from '@varantis/core-networking';
+import { ApiGatewayClient, RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { playerScope, setRouterReady } from '@varantis/platform';
-import { registrationFlowState } from '@varantis/sign-up-journey/flow';
+import { flowActions, registrationFlowState } from '@varantis/sign-up-journey/flow';
 import { navigateByKycResult } from './navigateByKycResult';
 import { resultOf } from './resultOf';
+import { useKycEntry } from './useKycEntry';
 
 const router = { dismissTo: jest.fn(), replace: jest.fn() };
+jest.mock('expo-router', () => ({ ...jest.requireActual<object>('expo-router'), useRouter: jest.fn() }));
 
 beforeEach(() => {
   jurisdiction$.jurisdictionCode.set('ms');
@@ -34,3 +37,20 @@ it.each<[player: string, status: KycStatus | 'no answer', shown: string[]]>([
   expect([...router.replace.mock.calls, ...router.dismissTo.mock.calls, sheet].flat()).toEqual(shown);
   expect(Kyc.getStatus()).toBe(status === 'no answer' ? 'device-verification' : status);
 });
+
+it.each(['registration', 'account'] as const)(
+  'a restricted account found by the way in from "%s" has its sheet only while the player waits',
+  async (context) => {
+    flowActions.resetSession();
+    const refusal = Response.json({ details: { underlyingReason: 'prohibited' } }, { status: 403 });
+    jest
+      .spyOn(ApiGatewayClient, 'post')
+      .mockImplementation(() => Promise.reject(new ResponseNotOKError(refusal.clone())));
+    const { result } = renderHook(useKycEntry);
+    await result.current(context, () => false);
+    // Left behind, it would be read by the next player, and keep them from what they have to confirm.
+    expect(registrationFlowState.activeOverlay.peek()).toBeNull();
+    await result.current(context, () => true);
+    expect(registrationFlowState.activeOverlay.peek()).toEqual({ kind: 'prohibited' });
+  },
+);

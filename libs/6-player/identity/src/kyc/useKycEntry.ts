@@ -19,13 +19,13 @@ import { applyKycResultToStore, navigateByKycResult } from './navigateByKycResul
 
 type KycEntryContext = 'registration' | 'account';
 
-/** Nothing when it failed, when the player has left, or when the account is restricted, of which a sheet tells. */
-export type KycEntry = (entryContext: KycEntryContext, isWaiting?: () => boolean) => Promise<KycResult | null>;
+/** Nothing when it failed, when the player has left, or when the account is restricted, of which a sheet tells who waits. */
+export type KycEntry = (entryContext: KycEntryContext, isWaiting: () => boolean) => Promise<KycResult | null>;
 
 async function enter(
   router: ExitRouter,
   entryContext: KycEntryContext,
-  isWaiting = () => true,
+  isWaiting: () => boolean,
 ): Promise<KycResult | null> {
   const player = playerScope.mark();
   kycActions.setEntryContext(entryContext);
@@ -43,7 +43,8 @@ async function enter(
     if (error instanceof KycProhibitedError) {
       const context = { entryContext, reason: error.reason };
       reportJourneyEvent({ metric, result: 'Failed-BusinessRules', context });
-      flowActions.showOverlay(restrictedAccountOverlay(error.reason));
+      // The sheet would stay for whoever opens these screens next.
+      if (isWaiting()) flowActions.showOverlay(restrictedAccountOverlay(error.reason));
       return null;
     }
     reportJourneyError(error instanceof Error ? error : new Error(String(error)), {

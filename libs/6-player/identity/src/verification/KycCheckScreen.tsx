@@ -55,7 +55,7 @@ export function KycCheckScreen() {
     // Questions run out within minutes. Whoever was refused may have been admitted since, and is told why if not.
     const isOutdated =
       known?.status === 'awaiting-kba' || findHindrance(known) !== null || kyc$.rejectionReason.peek() !== null;
-    const result = (isOutdated ? null : known) ?? (await enter('account'));
+    const result = (isOutdated ? null : known) ?? (await enter('account', () => !hasLeft.current));
     isDone.current = false;
     // The way back is open while the player waits: a late answer must not replace the page they went to.
     if (hasLeft.current) return;

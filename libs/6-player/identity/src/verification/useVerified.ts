@@ -1,3 +1,4 @@
+import { useStillHere } from '@varantis/account-flow';
 import { useAuthState } from '@varantis/core-auth';
 import { Kyc } from '@varantis/core-kyc/store';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -15,10 +16,11 @@ const isPrepared = (): boolean => kyc$.entryContext.peek() !== null || verifiedS
  */
 export function useVerified(): boolean {
   const enter = useKycEntry();
+  const askStillHere = useStillHere();
   const { isAuthenticated } = useAuthState();
   const [isReady, setIsReady] = useState(isPrepared);
   const prepare = useEffectEvent(async () => {
-    if (Kyc.getStatus() === null) await enter('account');
+    if (Kyc.getStatus() === null) await enter('account', askStillHere());
     if (Kyc.isVerified()) await restoreWelcomeOffer();
     setIsReady(true);
   });

@@ -12,7 +12,7 @@ import { getCsaKycPrompt, shouldHandOffToKycVerification } from './kycPrompt';
 
 /** Tells the player what their new account still asks of them, if anything. */
 async function showWhatIsLeft(enterKyc: KycEntry, isWanted: () => boolean): Promise<void> {
-  const status = (await enterKyc('account'))?.status ?? Kyc.getStatus();
+  const status = (await enterKyc('account', isWanted))?.status ?? Kyc.getStatus();
   if (!isWanted()) return;
   const prompt = getCsaKycPrompt(status);
   // The sheet about a restricted account is drawn by the screens of verification alone.

@@ -1,4 +1,4 @@
-import { authState, AuthStatus } from '@varantis/core-auth';
+import { authState } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useUpdateHold } from '@varantis/core-updates';
 import { useFlag, useFlagsKnown } from '@varantis/feature-flags';
@@ -20,6 +20,7 @@ import { Stack, useFocusEffect, useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
+import { leaveSignUp } from '../signUp/useSignUp';
 import { DesktopArea } from './DesktopArea';
 import { Loader } from './Loader';
 import RegistrationBlockedScreen from './RegistrationBlockedScreen';
@@ -58,9 +59,9 @@ function useRegistrationInProgress() {
     return () => {
       kycActions.setRegistrationInProgress(false);
       flowActions.forgetSecrets();
-      // The pictures of whoever has signed up, or is just about to, are still to be sent.
-      const isVisitor = authState.status.peek() !== AuthStatus.AUTHENTICATED;
-      if (isVisitor && !registrationFlowState.isLoading.peek()) clearCachedDocuments();
+      leaveSignUp();
+      // The pictures of whoever has signed up are still to be sent.
+      if (!authState.sessionToken.peek()) clearCachedDocuments();
     };
   }, []);
   // Back from the login: the one at the end of a sign-up must not count as "logged in instead".

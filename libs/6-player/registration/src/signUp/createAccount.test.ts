@@ -6,6 +6,7 @@ import {
   type FieldValues,
   flowActions,
   ID,
+  kycActions,
   registrationFlowState,
   registrationFormState,
 } from '@varantis/sign-up-journey/flow';
@@ -31,27 +32,35 @@ const typed: FieldValues = {
   [ID.TERMS_CHECKBOXES]: '[true]',
 };
 
-const attempt = { values: typed, goTo, isWanted: () => true };
+const onLeftToLogin = jest.fn();
+const attempt = { values: typed, goTo, isWanted: () => true, onLeftToLogin };
 
 beforeEach(() => {
   setCurrentJurisdiction('ms');
   flowActions.initialize({ jurisdiction: 'ms' });
+  authState.status.set(AuthStatus.UNAUTHENTICATED);
   registrationFormState.values.set({ ...typed });
   login = jest.spyOn(authService, 'login').mockRejectedValue(new Error('refused'));
   goTo.mockReset();
+  onLeftToLogin.mockReset();
+  jest.mocked(showToast).mockReset();
   submit.mockReset();
 });
 afterEach(() => {
   flowActions.resetSession();
-  authState.assign({ status: AuthStatus.UNAUTHENTICATED, playerId: null });
+  authState.assign({ status: AuthStatus.UNAUTHENTICATED, playerId: null, sessionToken: null });
 });
 
+const opened = { player: { playerId: 42, session: { externalAccessToken: 't' } } };
+const accept = () => submit.mockImplementation(async () => Response.json(opened));
 const refuse = (status: number, body: unknown) =>
   submit.mockRejectedValue(new ResponseNotOKError(new Response(JSON.stringify(body), { status })));
+const enter = (playerId: string, sessionToken = 'a token') =>
+  authState.assign({ status: AuthStatus.AUTHENTICATED, playerId, sessionToken });
 function acceptLogin(): void {
   login.mockImplementation(async () => {
-    authState.assign({ status: AuthStatus.AUTHENTICATED, playerId: '42' });
-    return {} as never;
+    enter('42', 'new');
+    return { sessionToken: 'new' } as never;
   });
 }
 const shown = () => registrationFlowState.activeOverlay.peek();
@@ -114,11 +123,7 @@ it('logs in to the account that a number or a national id already has', async ()
 });
 
 it.each([
-  [
-    'was opened',
-    () => submit.mockResolvedValue(Response.json({ player: { playerId: 42, session: { externalAccessToken: 't' } } })),
-    /ready/,
-  ],
+  ['was opened', accept, /ready/],
   ['exists already', () => refuse(409, { details: { errors: ['email'] } }), /already have/],
   ['was refused', () => refuse(400, {}), /not opened/],
 ])('logs nobody in who has gone on, and tells them that their account %s', async (_what, answer, text) => {
@@ -127,6 +132,60 @@ it.each([
   expect(await createAccount({ ...attempt, isWanted: () => false })).toBeNull();
   expect([setToken.mock.calls, login.mock.calls, shown()]).toEqual([[], [], null]);
   expect(showToast).toHaveBeenLastCalledWith(expect.stringMatching(text));
+});
+
+it('tells whoever signs up with another address by then nothing of the account, which a login still finds', async () => {
+  kycActions.setRegistrationInProgress(true);
+  accept();
+  const late = { ...attempt, isWanted: () => false };
+  await createAccount(late);
+  expect(showToast).toHaveBeenLastCalledWith('Your account is ready. Confirm once more to go on.');
+  registrationFormState.values[ID.EMAIL].set('bea@b.test');
+  await createAccount(late);
+  kycActions.setRegistrationInProgress(false);
+  expect([jest.mocked(showToast).mock.calls.length, onLeftToLogin.mock.calls.length]).toEqual([1, 2]);
+});
+
+describe('somebody else who logs in', () => {
+  const logIn = () => enter('7');
+  const beginLogin = () => authState.status.set(AuthStatus.LOADING);
+  const opensSession = (during: () => void) => () => {
+    accept();
+    jest.spyOn(authService, 'setToken').mockImplementationOnce(async () => during());
+  };
+  const answersWhen = (during: () => void, status: number) => () =>
+    submit.mockImplementation(async () => {
+      during();
+      if (status === 200) return Response.json(opened);
+      throw new ResponseNotOKError(Response.json({ details: { errors: ['email'] } }, { status }));
+    });
+
+  it.each([
+    ['before the account is there', answersWhen(logIn, 200)],
+    ['and waits for it when the account is there', answersWhen(beginLogin, 200)],
+    ['before the sign-up is refused', answersWhen(logIn, 409)],
+    ['while its session opens', opensSession(logIn)],
+    ['and waits for it once its session would be open', opensSession(beginLogin)],
+    [
+      'while the sign-up logs in to the account',
+      () => {
+        refuse(409, { details: { errors: ['email'] } });
+        login.mockImplementation(async () => {
+          logIn();
+          throw new Error('A later login has taken its place');
+        });
+      },
+    ],
+  ])('%s stays who they are, and learns nothing of the sign-up', async (_when, arrange) => {
+    const setToken = jest.spyOn(authService, 'setToken').mockClear();
+    arrange();
+    expect(await createAccount(attempt)).toBeNull();
+    const { status } = authState.peek();
+    if (status === AuthStatus.LOADING) logIn();
+    await Promise.resolve();
+    expect([authState.playerId.peek(), shown(), jest.mocked(showToast).mock.calls]).toEqual(['7', null, []]);
+    expect(setToken.mock.calls.length + login.mock.calls.length).toBeLessThan(2);
+  });
 });
 
 describe('without a readable answer', () => {

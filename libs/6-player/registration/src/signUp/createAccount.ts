@@ -20,7 +20,7 @@ import {
   restrictedAccountOverlay,
 } from '@varantis/sign-up-journey/flow';
 import { getRestrictedReason } from '@varantis/identity/kyc';
-import { batch } from '@varantis/state';
+import { batch, when } from '@varantis/state';
 import { showToast } from '@varantis/ui/Toast';
 import { controlledSubmitRegistration } from '../controlled-registration-submit';
 import { askForSignUpCode, getAcceptedMfaId } from '../prove/registrationMfa';
@@ -41,31 +41,37 @@ interface Attempt {
   goTo: (route: string | null) => void;
   /** Whether the player still waits for it. */
   isWanted: () => boolean;
+  /** There is, or may be, an account that its player was not led into. They can log in to it. */
+  onLeftToLogin: () => void;
 }
 
 const isLoggedIn = (): boolean => authState.status.peek() === AuthStatus.AUTHENTICATED;
 
-/** Who is logged in after the sign-up; nobody when the platform does not accept the session. */
-function getAccount(): CreatedAccount | null {
-  const { playerId, user } = authState.peek();
-  return isLoggedIn() && playerId ? { playerId, globalId: user?.globalId || null } : null;
+/** Of the account, once its session is the open one: somebody else may have come first. */
+function getAccount(token: string | undefined): CreatedAccount | null {
+  const { playerId, sessionToken, user } = authState.peek();
+  return isLoggedIn() && playerId && sessionToken === token ? { playerId, globalId: user?.globalId || null } : null;
 }
 
 /** The account may be there, but not its session: its own e-mail address and password open one. */
-async function logInInstead(values: FieldValues): Promise<CreatedAccount | null> {
-  const username = values[ID.EMAIL] ?? '';
-  await authService.login({ username, password: values[ID.PASSWORD] ?? '' }).catch(() => {});
-  return getAccount();
+async function logInInstead({ values, isWanted }: Attempt): Promise<CreatedAccount | null> {
+  if (!isWanted()) return null;
+  const credentials = { username: values[ID.EMAIL] ?? '', password: values[ID.PASSWORD] ?? '' };
+  const session = await authService.login(credentials).catch(() => null);
+  return getAccount(session?.sessionToken);
 }
 
-async function openSession(answer: NewPlayer | null, { values, isWanted }: Attempt): Promise<CreatedAccount | null> {
+async function openSession(answer: NewPlayer | null, attempt: Attempt): Promise<CreatedAccount | null> {
   if (answer) {
     const { externalAccessToken, startsAt } = answer.session;
     await authService.setToken(externalAccessToken, answer.playerId, startsAt ?? undefined).catch(() => {});
   }
-  const account = getAccount() ?? (isWanted() ? await logInInstead(values) : null);
-  if (!account && isWanted()) flowActions.showOverlay({ kind: 'existing-account', field: 'email', isNew: true });
-  return account && { ...account, globalId: answer?.globalId ?? account.globalId };
+  const account = getAccount(answer?.session.externalAccessToken) ?? (await logInInstead(attempt));
+  if (account) return { ...account, globalId: answer?.globalId ?? account.globalId };
+  attempt.onLeftToLogin();
+  if (!attempt.isWanted()) return tellLate(READY, attempt);
+  flowActions.showOverlay({ kind: 'existing-account', field: 'email', isNew: true });
+  return null;
 }
 
 async function readBody({ response }: ResponseNotOKError): Promise<unknown> {
@@ -109,10 +115,11 @@ function showInlineErrors(errors: InlineError[]): void {
  * Something that only one account may have, has one. It was free when the journey began, so most likely
  * an earlier attempt has opened the account, and its response got lost on the way.
  */
-async function explainConflict(fields: readonly FieldId[], { values, goTo }: Attempt): Promise<CreatedAccount | null> {
-  const account = await logInInstead(values);
+async function explainConflict(fields: readonly FieldId[], attempt: Attempt): Promise<CreatedAccount | null> {
+  const account = await logInInstead(attempt);
   if (account) return account;
-  if (fields.includes(ID.SSN)) goTo(flowActions.showExistingNationalId({}));
+  if (!attempt.isWanted()) return tellLate(TAKEN, attempt);
+  if (fields.includes(ID.SSN)) attempt.goTo(flowActions.showExistingNationalId({}));
   else if (fields.includes(ID.MOBILE)) flowActions.showOverlay({ kind: 'existing-account', field: 'phone' });
   else flowActions.showOverlay({ kind: 'existing-account', field: 'email' });
   return null;
@@ -144,30 +151,37 @@ async function explainRefusal(error: unknown, attempt: Attempt, startedAt: numbe
   return null;
 }
 
-/** Who is still at the step gets their welcome offer with the account, too. */
-const describeReady = () =>
-  kyc$.registrationInProgress.peek()
-    ? 'Your account is ready. Confirm once more to go on.'
-    : 'Your account is ready. Log in with your email address and password.';
+const READY = 'Your account is ready. Log in with your email address and password.';
+const TAKEN = 'You already have an account. Please log in.';
 
-/** The player has gone on without an answer, perhaps to another login. A new try tells of itself. */
-function tellLate(text: string): null {
-  if (!registrationFlowState.isLoading.peek()) showToast(text);
+/**
+ * The player has gone on without an answer. Whoever has logged in since, or signs up with another address, may be
+ * somebody else and learns nothing. A new try tells of itself.
+ */
+function tellLate(text: string, { values }: Attempt): null {
+  void when(() => authState.status.get() !== AuthStatus.LOADING).then(() => {
+    const isSigningUp = kyc$.registrationInProgress.peek();
+    const isOther = isSigningUp && registrationFormState.values[ID.EMAIL].peek()?.trim() !== values[ID.EMAIL]?.trim();
+    if (isOther || registrationFlowState.isLoading.peek() || isLoggedIn()) return;
+    // Who is still at the step gets their welcome offer with the account, too.
+    showToast(isSigningUp && text === READY ? 'Your account is ready. Confirm once more to go on.' : text);
+  });
   return null;
 }
 
-function tellLateRefusal(error: unknown): null {
+function tellLateRefusal(error: unknown, attempt: Attempt): null {
   // They have been told that nobody knows.
   if (error instanceof UnknownSignUp) return null;
   const isTaken = error instanceof ResponseNotOKError && error.response.status === 409;
-  return tellLate(
-    isTaken ? 'You already have an account. Please log in.' : 'Your account was not opened. Please try again.',
-  );
+  return tellLate(isTaken ? TAKEN : 'Your account was not opened. Please try again.', attempt);
 }
 
 /** Opens the account and logs its player in. Nothing when it was refused, of which the player has been told. */
-export async function createAccount(attempt: Attempt): Promise<CreatedAccount | null> {
-  const { values } = attempt;
+export async function createAccount(given: Attempt): Promise<CreatedAccount | null> {
+  const { values } = given;
+  // A session that is open by then, or about to be, is somebody else's.
+  const isGuest = () => !isLoggedIn() && authState.status.peek() !== AuthStatus.LOADING;
+  const attempt: Attempt = { ...given, isWanted: () => given.isWanted() && isGuest() };
   const jurisdictionCode = requirePamJurisdictionCode(getCurrentJurisdiction()?.jurisdictionCode);
   const record = buildSignUpRecord(values, registrationFlowState.context.region.peek());
   const startedAt = startRegistrationJourney();
@@ -176,9 +190,13 @@ export async function createAccount(attempt: Attempt): Promise<CreatedAccount | 
   try {
     player = await sendSignUp(record, () => controlledSubmitRegistration(jurisdictionCode, record, getAcceptedMfaId()));
   } catch (error) {
-    return attempt.isWanted() ? explainRefusal(error, attempt, startedAt) : tellLateRefusal(error);
+    if (error instanceof UnknownSignUp) attempt.onLeftToLogin();
+    return attempt.isWanted() ? explainRefusal(error, attempt, startedAt) : tellLateRefusal(error, attempt);
   }
   reportRegistrationJourney(METRIC, 'Success', startedAt);
-  if (!attempt.isWanted()) return tellLate(describeReady());
+  if (!attempt.isWanted()) {
+    attempt.onLeftToLogin();
+    return tellLate(READY, attempt);
+  }
   return openSession(player, attempt);
 }

@@ -4,6 +4,7 @@ import { ApiGatewayClient, createOutcomes, expectOwnAnswer, pathSegment } from '
 import { getProduct } from '@varantis/sign-up-journey/offerContent';
 import { MAY_TAKE_MS, unmadeChange$ } from '@varantis/responsible-gaming/outcomes';
 import { fetchWelcomeOfferStatus } from '@varantis/reward-center-data/welcomeOffer';
+import { playerScope } from '@varantis/platform';
 import { z } from 'zod';
 import { getGrowthBase, getSbBase } from '../offers/promoCodeApi';
 
@@ -55,7 +56,9 @@ export async function saveMarketingChoice(
   account: { jurisdictionCode: string; universe: string; playerId: string },
   isWanted: boolean,
 ): Promise<void> {
+  const player = playerScope.mark();
   const preferences = await getEmailPreferences(account);
+  if (!playerScope.isCurrent(player)) return;
   const body = { ...preferences, emailMarketingActivated: isWanted, hasOptedOutAllMarketing: !isWanted };
   await patchEmailPreferences({ ...account, body });
 }

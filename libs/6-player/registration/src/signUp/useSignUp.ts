@@ -1,5 +1,5 @@
 import { invalidateWelcomeOffer } from '@varantis/betslip-data/welcomeOffer';
-import { authState, AuthStatus } from '@varantis/core-auth';
+import { authService, authState, AuthStatus } from '@varantis/core-auth';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import {
   trackRegistrationFormCompleted,
@@ -27,6 +27,7 @@ import {
 import { type KycEntry, useKycEntry, verificationPath } from '@varantis/identity/kyc';
 import { playerScope, settleWithin } from '@varantis/platform';
 import { observable, when } from '@varantis/state';
+import { showToast } from '@varantis/ui/Toast';
 import { useRouter } from 'expo-router';
 import { useCallback } from 'react';
 import { REQUIRED_FIELDS } from '../fields/profileFields';
@@ -57,7 +58,7 @@ async function claimOffer(promoCode: string, playerId: string): Promise<void> {
   welcomeOfferActions.setIsClaimOpen(true);
   try {
     await claimPromoCode({ promoCode, playerId });
-    trackSignUpPromoClaimed({ registrationPromo: promoCode });
+    if (isCurrent()) trackSignUpPromoClaimed({ registrationPromo: promoCode });
   } catch (error) {
     if (!isCurrent()) return;
     welcomeOfferActions.setPamClaimError(error);
@@ -72,14 +73,36 @@ async function claimOffer(promoCode: string, playerId: string): Promise<void> {
   }
 }
 
-/** What comes with the account. None of it stops the rest, or the player. */
-async function settleExtras(values: FieldValues, jurisdictionCode: string, playerId: string): Promise<void> {
+/** Players who have been given what their sign-up promised: two tries may open one account, in any order. */
+const served = new Set<string>();
+
+function claimPromised(values: FieldValues, playerId: string): Promise<void>[] {
+  if (served.has(playerId)) return [];
+  served.add(playerId);
   const extras: Promise<void>[] = [];
   const promoCode = values[ID.PROMO];
   if (promoCode) extras.push(claimOffer(promoCode, playerId));
   if (values[ID.VARANTIS_REWARDS_OPT_IN] === 'true') {
     extras.push(enrollVarantisRewards({ playerId }).then(() => trackSignUpRewards()));
   }
+  return extras;
+}
+
+/** Whoever no longer waited for their account finds it by a login, and gets what they were promised then. */
+async function claimAtLogin(email: string, universe: string | null, promised: FieldValues): Promise<void> {
+  const isIn = () =>
+    authState.status.get() === AuthStatus.AUTHENTICATED &&
+    authState.user.get()?.email.toLowerCase() === email.trim().toLowerCase() &&
+    getCurrentApiUniverse() === universe;
+  // Who confirms once more gets it with that.
+  await when(() => isIn() && !registrationFlowState.isLoading.get());
+  const playerId = authState.playerId.peek();
+  if (playerId) await Promise.allSettled(claimPromised(promised, playerId));
+}
+
+/** What comes with the account. None of it stops the rest, or the player. */
+async function settleExtras(values: FieldValues, jurisdictionCode: string, playerId: string): Promise<void> {
+  const extras = claimPromised(values, playerId);
   if (registrationFlowState.context.hasDirectMarketing.peek()) {
     const account = { jurisdictionCode, universe: getCurrentApiUniverse() ?? '', playerId };
     extras.push(saveMarketingChoice(account, values[ID.EMAIL_MARKETING_ACTIVATED] === 'true'));
@@ -89,14 +112,16 @@ async function settleExtras(values: FieldValues, jurisdictionCode: string, playe
 
 async function verify(router: Router, enterVerification: KycEntry, isWaiting: () => boolean): Promise<string | null> {
   const player = playerScope.mark();
-  const isWanted = () => isWaiting() && playerScope.isCurrent(player);
+  let isLedOn = true;
+  const isWanted = () => (isLedOn = isWaiting() && playerScope.isCurrent(player));
   // A failed device check tells of itself, and offers another try.
   const result = await enterVerification('registration', isWanted).catch(() => 'told' as const);
-  if (result === 'told') return null;
   if (!result && isWanted() && !isForcedLogoutPending()) {
     router.replace(verificationPath('check'));
   }
-  return result?.status ?? null;
+  // They have left by the system's way back, and no success screen tells them of their offer.
+  if (!isLedOn && playerScope.isCurrent(player)) hasPutOffCheck$.set(true);
+  return result === 'told' ? null : (result?.status ?? null);
 }
 
 /** A browser's history leads to the last step past the others, also after their answers were dropped. */
@@ -128,7 +153,18 @@ async function signUp(router: Router, enterVerification: KycEntry, isWanted: () 
     return;
   }
   const journey = getJourneyFacts();
-  const account = await createAccount({ values, goTo: (route) => route && router.push(route), isWanted });
+  const universe = getCurrentApiUniverse();
+  const account = await createAccount({
+    values,
+    goTo: (route) => route && router.push(route),
+    isWanted,
+    // Nothing else of the form is kept so long.
+    onLeftToLogin: () =>
+      void claimAtLogin(values[ID.EMAIL] ?? '', universe, {
+        [ID.PROMO]: values[ID.PROMO],
+        [ID.VARANTIS_REWARDS_OPT_IN]: values[ID.VARANTIS_REWARDS_OPT_IN],
+      }),
+  });
   if (!account) return;
 
   const player = playerScope.mark();
@@ -140,6 +176,8 @@ async function signUp(router: Router, enterVerification: KycEntry, isWanted: () 
     await settleExtras(values, jurisdictionCode, account.playerId);
     if (!playerScope.isCurrent(player)) return;
     const status = await verify(router, enterVerification, isWanted);
+    // Reports would count it for whoever is logged in by now.
+    if (!playerScope.isCurrent(player) && authState.playerId.peek()) return;
     fireSignUp({ ...account, ...journey, jurisdictionCode, values }, status === 'awaiting-review', status);
   } finally {
     // After the event: the affiliate's report has asked the device for the link by then, and is answered first.
@@ -163,14 +201,28 @@ function begin(router: Router, enterVerification: KycEntry): Promise<void> {
   return own;
 }
 
+function stopWaiting(): void {
+  running = null;
+  letGo();
+  flowActions.setLoading(false);
+  // A login to the new account would hold back the next try, and log in whoever has gone on.
+  const isLoggingIn = authState.status.peek() === AuthStatus.LOADING && !authState.sessionToken.peek();
+  if (isLoggingIn) void authService.logout().catch(() => undefined);
+}
+
+/** The steps were left while a sign-up was on its way: by the system's way back, or because it has led on. */
+export function leaveSignUp(): void {
+  if (!running) return;
+  stopWaiting();
+  if (!authState.sessionToken.peek()) showToast('We can’t see yet whether your account was opened.');
+}
+
 /**
  * For whoever gets no answer. With an account they go on to the app, which asks for what is left of the check later.
  * Without one they are back on the step, and hear of the account when it is there.
  */
 export function stopWaitingForSignUp(router: Router): void {
-  running = null;
-  letGo();
-  flowActions.setLoading(false);
+  stopWaiting();
   // The journey stays as it is: the affiliate's report and the welcome offer are still to come.
   if (authState.sessionToken.peek()) {
     hasPutOffCheck$.set(true);
