@@ -266,6 +266,24 @@ it.each([
   expect(book.bets()).toHaveLength(1);
 });
 
+it('holds nobody who has stopped waiting, when the answer is there and the player’s list of bets is silent', async () => {
+  let answer = () => {};
+  const book = openBook([new Promise((resolve) => (answer = resolve))]);
+  book.get.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 30_000));
+    throw new RequestFailedError();
+  });
+  void placeWager('straight');
+  await jest.advanceTimersByTimeAsync(10_000);
+  stopWaitingForBet();
+  await jest.advanceTimersByTimeAsync(1000);
+  answer();
+  await jest.advanceTimersByTimeAsync(9000);
+  expect(state()).not.toBe('placing');
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['b1'] });
+});
+
 it('tells its player alone of an answer that comes after they stopped waiting', async () => {
   let answer = () => {};
   const { placement } = await stopWaiting(new Promise((resolve) => (answer = resolve)));

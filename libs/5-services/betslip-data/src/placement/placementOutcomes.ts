@@ -189,9 +189,13 @@ async function follow(sent: SentBets, call: () => Promise<Taken>, makeWay = () =
   const lost = new Promise<undefined>((resolve) => {
     stopWaiting = observe(() => {
       if (!isLost(key)) return;
-      // An answer that has come meanwhile is told with the next look.
-      const isAnswered = () => answers.has(placements.open$[key]!.request.peek());
-      firstLook ??= setTimeout(() => isAnswered() || resolve(undefined), FIRST_LOOK_MS);
+      const giveUp = () => resolve(undefined);
+      firstLook ??= setTimeout(() => {
+        // An answer that has come meanwhile is told with the next look, which a silent list may hold up.
+        const isAnswered = answers.has(placements.open$[key]!.request.peek());
+        if (isAnswered) firstLook = setTimeout(giveUp, 2 * FIRST_LOOK_MS);
+        else giveUp();
+      }, FIRST_LOOK_MS);
     });
   });
   const first = await Promise.race([outcome, lost]);

@@ -4,7 +4,7 @@ import { useFlag } from '@varantis/feature-flags';
 import { userPreferences$ } from '@varantis/sportsbook-shared';
 import { ComponentErrorBoundary } from '@varantis/sportsbook-shared/ComponentErrorBoundary';
 import { useValue } from '@varantis/state';
-import { Button } from '@varantis/ui/Button';
+import { Button, NewButtons } from '@varantis/ui/Button';
 import { Link } from '@varantis/ui/Link';
 import { SuccessMark } from '@varantis/ui/SuccessMark';
 import { Body, Heading } from '@varantis/ui/Typography';
@@ -211,7 +211,11 @@ export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) 
           </Link>
         )}
       </ScrollView>
-      <View className="flex-row-reverse flex-wrap gap-sm border-t border-border-subtle p-md">
+      {/* A bet that was found late shows its receipt as soon as the one before is closed. */}
+      <NewButtons
+        question={receipt?.betIds.join()}
+        className="flex-row-reverse flex-wrap gap-sm border-t border-border-subtle p-md"
+      >
         <View className="min-w-40 flex-1">
           <Button text="Done" fluid onPress={closeReceiptAndSlip} />
         </View>
@@ -220,7 +224,7 @@ export function BetReceipt({ onViewOpenBets }: { onViewOpenBets?: () => void }) 
             <Button text="Keep Selections" type="secondary" fluid onPress={betAgain} />
           </View>
         )}
-      </View>
+      </NewButtons>
       <ShareBetContent
         location="receipt"
         open={shared !== null}

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { addSelection, clearAll, getStraight, setStraightWagerString } from '@varantis/betslip-data';
 import { placeWagerStore$ } from '@varantis/betslip-data/store';
 import { createElement } from 'react';
@@ -51,6 +51,25 @@ test('a card that can’t be drawn costs nothing but itself', () => {
   render(createElement(BetReceipt));
   expect(screen.getByText('You find it under My Bets, as 7.')).toBeTruthy();
   expect(screen.getByText('Owls +3.5')).toBeTruthy();
+});
+
+test('a double tap on “Done” does not close the receipt that comes next', async () => {
+  const show = (id: string) => {
+    placeWagerStore$.receipt.set({ betIds: [id], receiptCards: [], placedAt: '' });
+    placeWagerStore$.placementState.set('placedSuccess');
+  };
+  const press = () => fireEvent.press(screen.getByText('Done'));
+  show('7');
+  render(createElement(BetReceipt));
+  await act(() => jest.advanceTimersByTimeAsync(400));
+  press();
+  expect(placeWagerStore$.receipt.peek()).toBeNull();
+  act(() => show('8'));
+  press();
+  expect(placeWagerStore$.receipt.peek()).toMatchObject({ betIds: ['8'] });
+  act(() => jest.advanceTimersByTime(400));
+  press();
+  expect(placeWagerStore$.receipt.peek()).toBeNull();
 });
 
 test.each([
