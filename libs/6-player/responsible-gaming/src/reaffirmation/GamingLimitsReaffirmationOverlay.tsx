@@ -53,7 +53,7 @@ export function GamingLimitsReaffirmationOverlay() {
   }, [isOpen]);
 
   const answer = async (choice: 'accept' | 'reject') => {
-    if (isOnItsWay || !isRead) return;
+    if (isOnItsWay || (choice === 'accept' && !isRead)) return;
     // Another choice, and a new try, take the place of one without an answer.
     if (isLost) answers.letGo();
     const outcome = await answers.run(choice);
