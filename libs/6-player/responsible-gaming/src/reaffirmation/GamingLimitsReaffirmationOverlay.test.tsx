@@ -4,13 +4,13 @@ import { GamingLimitsReaffirmationOverlay } from './GamingLimitsReaffirmationOve
 import { reaffirmations } from './usePendingLimits';
 
 const noAnswer = () => new Promise<boolean>(() => {});
+const row = { type: 'Deposit Limit', interval: 'Daily', increasesTo: '$100', takesEffectAt: 'today' };
+let mockRows = [row];
 const mockAnswers = { accept: jest.fn(noAnswer), reject: jest.fn(noAnswer), isChecking: false };
 jest.mock('expo-router', () => ({ usePathname: () => '/' }));
 jest.mock('./usePendingLimits', () => ({
   ...jest.requireActual<object>('./usePendingLimits'),
-  useLimitsNeedingReaffirmation: () => ({
-    data: [{ type: 'Deposit Limit', interval: 'Daily', increasesTo: '$100', takesEffectAt: 'today' }],
-  }),
+  useLimitsNeedingReaffirmation: () => ({ data: mockRows }),
   useReaffirmPendingLimits: () => mockAnswers,
 }));
 
@@ -30,6 +30,20 @@ it('sends no second answer beside one that is on its way, however slow, and anot
   act(() => reaffirmations.open$.set({ deposit: { state: 'findingOut', request } }));
   keep();
   expect(mockAnswers.reject).toHaveBeenCalledTimes(1);
+});
+
+it('accepts no limit that has only just been added to the others', () => {
+  mockAnswers.accept.mockClear();
+  const { rerender } = render(<GamingLimitsReaffirmationOverlay />);
+  act(() => jest.advanceTimersByTime(1000));
+  mockRows = [row, { ...row, interval: 'Weekly' }];
+  rerender(<GamingLimitsReaffirmationOverlay />);
+  const accept = () => act(() => fireEvent.press(screen.getByRole('button', { name: 'Accept New Limits' })));
+  accept();
+  expect(mockAnswers.accept).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(400));
+  accept();
+  expect(mockAnswers.accept).toHaveBeenCalledTimes(1);
 });
 
 it('takes no tap that was meant for what it covers', () => {

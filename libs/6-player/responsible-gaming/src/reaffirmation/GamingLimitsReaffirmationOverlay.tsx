@@ -1,5 +1,6 @@
 import { useOneRun } from '@varantis/platform';
 import { useValue } from '@varantis/state';
+import { useIsAnswerable } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
 import { Body } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
@@ -40,6 +41,8 @@ export function GamingLimitsReaffirmationOverlay() {
   const isSending = useValue(() => Object.values(reaffirmations.open$.get()).some(({ state }) => state === 'sending'));
   const isOnItsWay = isSending || isChecking || (answers.isRunning && !isLost);
   const isOpen = rows.length > 0;
+  // Each kind has a list of its own, and a slow one adds its limits later.
+  const isRead = useIsAnswerable(JSON.stringify(rows));
   const hasFailed = answers.hasFailed && isOpen;
   const isStuck = isLost || answers.isLate || hasFailed;
 
@@ -50,7 +53,7 @@ export function GamingLimitsReaffirmationOverlay() {
   }, [isOpen]);
 
   const answer = async (choice: 'accept' | 'reject') => {
-    if (isOnItsWay) return;
+    if (isOnItsWay || (choice === 'accept' && !isRead)) return;
     // Another choice, and a new try, take the place of one without an answer.
     if (isLost) answers.letGo();
     const outcome = await answers.run(choice);

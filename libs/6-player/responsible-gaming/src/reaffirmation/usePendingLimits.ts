@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQuery, useQueryClient, type Query } from '@tanstack/react-query';
 import { ownerOfRequest, useUser } from '@varantis/core-auth';
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { getCurrentApiUniverse, getCurrentJurisdiction } from '@varantis/core-jurisdiction';
@@ -10,7 +10,7 @@ import { z } from 'zod';
 
 import { trackReaffirmationError } from '../limits/limitEvents';
 import { askAgain } from '../askAgain';
-import { carryOut, MAY_TAKE_MS, unmadeChange$ } from '../outcomes';
+import { carryOut, MAY_TAKE_MS, readSoon, unmadeChange$ } from '../outcomes';
 import {
   normalizePendingDepositLimitsList,
   normalizePendingSessionLimitsList,
@@ -108,6 +108,10 @@ const KEPT_BEFORE = {
   title: 'You have kept your limits',
   body: `${SAVED_BEFORE} You can ask for higher ones under “Responsible Gaming”.`,
 };
+const UNKNOWN_BEFORE = {
+  title: 'Please check your limits',
+  body: 'Your first answer may have been saved before you chose otherwise. “Responsible Gaming” shows the limits that hold.',
+};
 
 /** What has been answered is asked no more. */
 export const reaffirmations = createOutcomes<z.output<typeof RequestSchema>, void>({
@@ -172,8 +176,11 @@ export function useReaffirmPendingLimits() {
   const all = [deposit, wager, session];
   const [isChecking, setIsChecking] = useState(false);
 
-  /** Whether an answer that got lost was saved, in part at least: only what still waits can be answered otherwise. */
-  const isTooLate = async (didAcceptNewLimits: boolean): Promise<boolean> => {
+  /**
+   * Whether an answer that got lost was saved, in part at least: only what still waits can be answered otherwise.
+   * Undefined where nobody can tell soon: the other answer goes out all the same, or the lost one would come first.
+   */
+  const isTooLate = async (didAcceptNewLimits: boolean): Promise<boolean | undefined> => {
     const open = Object.values(reaffirmations.open$.peek());
     const other = open.find(({ request }) => request.didAcceptNewLimits !== didAcceptNewLimits);
     if (!other) return false;
@@ -184,10 +191,11 @@ export function useReaffirmPendingLimits() {
       normalizePendingSessionLimitsList(cached(sessionList(playerId))).length;
     const shown = count();
     setIsChecking(true);
-    await queryClient
-      .refetchQueries({ queryKey: [BASE_QUERY_KEY] }, { throwOnError: true })
-      .finally(() => setIsChecking(false));
-    return count() < shown;
+    // A list that was never read has nothing to answer.
+    const lists = { queryKey: [BASE_QUERY_KEY], predicate: ({ state }: Query) => state.data !== undefined };
+    const isRead = await readSoon(queryClient.refetchQueries(lists, { throwOnError: true }).then(() => true));
+    setIsChecking(false);
+    return isRead && count() < shown;
   };
 
   /** True when every answer has arrived, and holds. */
@@ -196,11 +204,12 @@ export function useReaffirmPendingLimits() {
     const isLate = await isTooLate(didAcceptNewLimits);
     if (!playerScope.isCurrent(player)) return false;
     if (isLate) unmadeChange$.set(didAcceptNewLimits ? KEPT_BEFORE : ACCEPTED_BEFORE);
+    else if (isLate === undefined) unmadeChange$.set(UNKNOWN_BEFORE);
     const results = await Promise.allSettled(all.map((one) => one.mutateAsync({ didAcceptNewLimits })));
     const hasFailed = results.some(({ status }) => status === 'rejected');
     if (hasFailed) trackReaffirmationError(new Error('Limit reaffirmation failed'));
     await queryClient.invalidateQueries({ queryKey: [BASE_QUERY_KEY] });
-    return !hasFailed && !isLate;
+    return !hasFailed && isLate === false;
   };
   return {
     accept: () => answer(true),
