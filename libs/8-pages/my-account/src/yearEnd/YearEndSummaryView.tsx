@@ -53,8 +53,8 @@ export function YearEndSummaryView({ navigationContext }: AccountViewProps) {
   const isSubmitting = useRef(false);
   const { data: report, isPending } = useReport(year);
   // Whoever asked in December looks for it in January, when the next year's is on offer.
-  const earlier = useReport(lastYear - 1);
-  const hasEarlier = Boolean(earlier.data && earlier.data.status !== 'not_requested');
+  const { data: earlier } = useReport(lastYear - 1);
+  const hasEarlier = Boolean(earlier && earlier.status !== 'not_requested');
 
   const status = report?.status;
   useEffect(() => {
@@ -90,21 +90,20 @@ export function YearEndSummaryView({ navigationContext }: AccountViewProps) {
       case 'in_progress':
         return <DocumentInProgressView {...about} report={report} onClose={onClose} />;
       case 'completed':
-        return <DocumentCompletedView {...about} report={report} />;
+        return <DocumentCompletedView key={year} {...about} report={report} />;
       case 'errored':
         return <DocumentErroredView {...about} report={report} {...request} />;
     }
   };
-  // Together, so that no button moves under a finger.
-  if (isPending || earlier.isPending) return <ViewLoading />;
+  if (isPending) return <ViewLoading />;
   return (
     <View className="flex-1">
-      {view()}
+      {/* On top, where it moves no button when it comes late. */}
       {hasEarlier && year === lastYear && (submission === 'none' || submission === 'running') && (
         <Link
           size="md"
           color="fg-primary"
-          className="self-center pb-md"
+          className="self-center"
           onPress={() => {
             // What is on its way is told of under the year that it is for.
             if (!isSubmitting.current) setYear(lastYear - 1);
@@ -113,6 +112,7 @@ export function YearEndSummaryView({ navigationContext }: AccountViewProps) {
           {`Go to your ${lastYear - 1} Year-End Summary`}
         </Link>
       )}
+      {view()}
       {report && !isCanadianRegion(jurisdictionCode) && (
         <TaxReportableWinningsPrompt onNavigate={() => navigationContext?.navigateTo('tax-winnings')} />
       )}
