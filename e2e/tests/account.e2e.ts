@@ -289,6 +289,22 @@ test('last year’s statement is asked for once, and is there when it has been p
   expect((await download).suggestedFilename()).toBe(`statement-${year}.pdf`);
 });
 
+test('a statement that was asked for in December is still found in January', async ({ page, sandbox }) => {
+  const { controls, world } = sandbox.operator;
+  const year = new Date(world.clock.now()).getFullYear() - 1;
+  const rule = { path: `//win-loss/.+/${year - 1}$/`, status: 200, body: { status: 'completed' } };
+  controls.add(rule);
+  const held = controls.add({ ...rule, hold: true });
+  await logIn(page, WENDY);
+  await openAccount(page, 'Account Details', 'Year-End Summary');
+  // Most players have no earlier one, so that nobody waits for it.
+  await expect(heading(page, `${year} Year-End Summary for Mississippi is available!`)).toBeVisible();
+  controls.remove(held);
+  await seen(page, 'link', `Go to your ${year - 1} Year-End Summary`).click();
+  await expect(heading(page, 'DOCUMENT IS READY!')).toBeVisible();
+  await expect(page.getByText(`Your ${year - 1} Year-End Summary`)).toBeVisible();
+});
+
 test('a lock on withdrawals that can’t be saved returns, with a sentence; a saved one stands for a day', async ({
   page,
   sandbox,

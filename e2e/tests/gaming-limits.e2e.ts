@@ -42,6 +42,21 @@ const shownOnce = (page: Page, text: string | RegExp) =>
 
 const address = `/sport/basketball/event/${EVENTS.in23Hours}`;
 
+testWith({ address: '/', expectedErrors: [/^ZodError/] })(
+  'a history of limits that can’t be read isn’t shown as none',
+  async ({ page, sandbox }) => {
+    await setLimit(sandbox, 'deposit', 'daily', 1999);
+    const { controls } = sandbox.operator;
+    const rule = controls.add({ path: '/deposit-limits/history', status: 200, body: [{ createdAt: 'soon' }] });
+    await logIn(page);
+    for (const entry of ['Account', 'Responsible Gaming', 'History']) await seen(page, 'button', entry).click();
+    await shownOnce(page, 'Some of your history is missing');
+    controls.remove(rule);
+    await seen(page, 'button', 'Try Again').click();
+    await shownOnce(page, 'Set to $19.99');
+  },
+);
+
 testWith({ address, expectedErrors: [/status of 40[03]/] })(
   'a limit set in the app stops a deposit and a bet in the app',
   async ({ page, sandbox }) => {

@@ -10,9 +10,11 @@ import { titleOf } from '../betting/betCards';
 
 interface Dated {
   transactionDateTime: string;
+  /** What the player's cash gained or lost. */
+  amount: number;
 }
 
-/** As the service tells it. An amount is what the player's cash gained or lost. */
+/** As the service tells it. */
 export type HistoryRow = z.input<typeof TransactionListSchema>[number] & Dated;
 export type CasinoRow = NonNullable<z.input<typeof CasinoTransactionsSchema>['dataset']>[number] & Dated;
 

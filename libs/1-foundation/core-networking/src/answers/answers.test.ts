@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { listOf, TimeSchema, withoutNulls } from '.';
+import { historyOf, listOf, TimeSchema, withoutNulls } from '.';
 
 const AnswerSchema = z.object({ at: TimeSchema });
 const NOON = '2026-12-29T12:00:00.000Z';
@@ -41,4 +41,14 @@ test('a list loses only the entry that cannot be read', () => {
     { id: 'a' },
     { id: 'b' },
   ]);
+});
+
+test.each([
+  ['loses only the row that cannot be read', [null, { id: 7 }, { id: 'b' }], [{ id: 'b' }]],
+  ['may be empty', [], []],
+  ['may be null', null, []],
+  ['is no empty one when no row can be read', [{ id: 7 }], undefined],
+  ['is a list', undefined, undefined],
+])('a history %s', (_, rows, expected) => {
+  expect(historyOf(z.object({ id: z.string() })).safeParse(rows).data).toEqual(expected);
 });

@@ -63,6 +63,15 @@ export const WholeNumberSchema = z.union([
     .transform(Number),
 ]);
 
+/** An amount with cents behind the point, also as text. */
+export const DollarsSchema = z.union([
+  z.number(),
+  z
+    .string()
+    .regex(/^-?\d+(\.\d+)?$/)
+    .transform(Number),
+]);
+
 /** An id is text in the app; some services write it as a number. */
 export const IdSchema = z.union([z.string().min(1), z.int().transform(String)]);
 
@@ -79,3 +88,12 @@ export const listOf = <Schema extends z.ZodType>(entry: Schema) =>
         return success ? [data] : [];
       }),
     );
+
+/** The same for a history: rows of which not one can be read are no empty list, which would say that nothing happened. */
+export const historyOf = <Schema extends z.ZodType>(entry: Schema) =>
+  z
+    .custom<z.input<Schema>[]>(
+      (json) => !Array.isArray(json) || json.length === 0 || json.some((each) => entry.safeParse(each).success),
+      'no row can be read',
+    )
+    .pipe(listOf(entry));

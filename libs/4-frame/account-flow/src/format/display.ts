@@ -5,7 +5,15 @@ type Text = string | null | undefined;
 const MONTHS = 'January February March April May June July August September October November December'.split(' ');
 const WEEKDAYS = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
 
-const capitalize = (text: Text): string => (text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '');
+/** "McDonald", "St-Jean", but no slip of the shift key such as "LIttle". */
+const hasOwnCapitals = (word: string): boolean =>
+  /^\p{Lu}/u.test(word) && /\p{Ll}/u.test(word) && !/\p{Lu}{2}/u.test(word);
+
+/** Each part begins with a capital, as in "Sainte-Émilie" and "O'Brien", but not the end of "John's". */
+const capitalize = (word: string): string =>
+  hasOwnCapitals(word)
+    ? word
+    : word.toLowerCase().replace(/(^|-)(\p{L}['’])?\p{L}/gu, (beginning) => beginning.toUpperCase());
 
 /** "123 Main St Apt 4B": what has a digit in it stays as it is. */
 export const formatAddress = (street: Text): string =>

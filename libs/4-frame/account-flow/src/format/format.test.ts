@@ -2,6 +2,11 @@ import * as format from './index';
 
 it.each<[string, string | number]>([
   [format.formatAddress('123 MAIN ST  APT 4B'), '123 Main St  Apt 4B'],
+  [
+    format.formatAddress("SAINTE-ÉMILIE o'brien ST. JOHN'S LIttle mAIN"),
+    "Sainte-Émilie O'Brien St. John's Little Main",
+  ],
+  [format.formatAddress("McDonald Notre-Dame-de-Grâce Hawai'i"), "McDonald Notre-Dame-de-Grâce Hawai'i"],
   [format.formatPhone('9171234567'), '(917) 123-4567'],
   [format.formatPhone('917-123-4567'), '917-123-4567'],
   [format.formatDateOfBirth('2000-01-01'), 'January 1, 2000'],

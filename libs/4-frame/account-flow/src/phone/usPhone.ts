@@ -3,8 +3,12 @@ import { readCode } from '@varantis/ui/CodeField';
 /** The digits in a text, whatever script they are written in. */
 const digitsOf = (text: string): string => readCode(text, Infinity) ?? '';
 
+/** "+917-123-4567": a plus in front of what the field holds already. */
+const PLUS_BEFORE_AREA_CODE = /^\s*\+(\d{3}-|\(\d{3}\) ?)\d{3}-\d{4}\s*$/;
+
 /** No area code begins with 1: in front of a whole number it is the country's. */
 function withoutCountryCode(text: string, digits: string): string {
+  if (PLUS_BEFORE_AREA_CODE.test(text)) return digits;
   const [, prefix] = /^\s*(\(?\+|00|011)/.exec(text) ?? [];
   if (prefix && /^(00|011)?1/.test(digits)) return digits.replace(/^(00|011)?1/, '');
   // Its first ten digits would be the number of somebody else. Some countries' have no more, with their code.

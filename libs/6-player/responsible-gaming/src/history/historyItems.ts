@@ -1,5 +1,5 @@
 import { formatDollarDisplay } from '@varantis/core-jurisdiction';
-import { KnownTimeSchema, listOf, WholeNumberSchema } from '@varantis/core-networking/answers';
+import { historyOf, KnownTimeSchema, WholeNumberSchema } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import { humanizeIsoDuration } from '../coolOff/exclusionOptions';
@@ -15,11 +15,11 @@ export const RESPONSIBLE_GAMING_HISTORY_ITEM_TYPES = {
 export type HistoryItemType = (typeof RESPONSIBLE_GAMING_HISTORY_ITEM_TYPES.whenLossLimitsAreEnabled)[number];
 
 /** What held from `createdAt` on. Money is in cents, login time in hours; null stands for no limit. */
-export const LimitHistorySchema = listOf(
+export const LimitHistorySchema = historyOf(
   z.object({ createdAt: KnownTimeSchema, period: z.string(), value: WholeNumberSchema.nullable(), type: z.string() }),
 );
 /** The period is an ISO 8601 duration, or null without an end. */
-export const ExclusionHistorySchema = listOf(
+export const ExclusionHistorySchema = historyOf(
   z.object({ createdAt: KnownTimeSchema, period: z.string().nullable(), type: z.string() }),
 );
 

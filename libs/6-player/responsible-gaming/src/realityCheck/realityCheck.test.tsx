@@ -37,7 +37,7 @@ it('reminds at whole intervals of the session, and shows no player what another 
   const { result } = renderHook(() => useRealityCheckNotification(15), { wrapper });
   const body = [
     { transactionType: 'BetPlaced', amount: -2500 },
-    { transactionType: 'betplaced', amount: 1000 },
+    { transactionType: 'betplaced', amount: '1000' },
     { transactionType: 'BetSettled', amount: 9000 },
   ];
   const rule = platform.rule({ path: '/transaction-history/', status: 200, body });

@@ -1,5 +1,6 @@
 import { getGlobalPamBaseUrl, getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { ApiGatewayClient, ResponseNotOKError } from '@varantis/core-networking';
+import { DollarsSchema, WholeNumberSchema } from '@varantis/core-networking/answers';
 import { dollarsToCents, platformNow } from '@varantis/platform';
 import { z } from 'zod';
 
@@ -19,10 +20,10 @@ export const RealityCheckIntervalSchema = z.object({
 type RealityCheckInterval = z.output<typeof RealityCheckIntervalSchema>;
 
 /** Cents. */
-const SportsbookTransactionsSchema = z.array(z.object({ transactionType: z.string(), amount: z.number() }));
+const SportsbookTransactionsSchema = z.array(z.object({ transactionType: z.string(), amount: WholeNumberSchema }));
 /** Dollars. */
 const CasinoTransactionsSchema = z.object({
-  dataset: z.array(z.object({ transactionType: z.string(), amount: z.number() })).nullish(),
+  dataset: z.array(z.object({ transactionType: z.string(), amount: DollarsSchema })).nullish(),
   /** Where the next page begins; none on the last. */
   paginationDateTime: z.string().nullish(),
 });

@@ -1,4 +1,4 @@
-import { IdSchema, listOf } from '@varantis/core-networking/answers';
+import { DollarsSchema, IdSchema, listOf } from '@varantis/core-networking/answers';
 import { z } from 'zod';
 
 import type { Promo } from './promo';
@@ -12,16 +12,8 @@ const number = z.number().nullish().catch(undefined);
 const flag = z.boolean().nullish().catch(undefined);
 const id = IdSchema.nullish().catch(undefined);
 
-const dollars = z.union([
-  z.number(),
-  z
-    .string()
-    .regex(/^-?\d+(\.\d+)?$/)
-    .transform(Number),
-]);
 /** What is left out is none. Null came and can't be read: nobody may be told that giving it up costs nothing. */
-const funds = dollars
-  .nullish()
+const funds = DollarsSchema.nullish()
   .transform((amount): number | null | undefined => amount ?? undefined)
   .catch(null);
 
@@ -139,8 +131,8 @@ const conflict = {
   oldBonus: z.object({
     ...banner,
     bonusInstanceId: IdSchema,
-    committedFundsBalance: dollars,
-    bonusFundsBalance: dollars,
+    committedFundsBalance: DollarsSchema,
+    bonusFundsBalance: DollarsSchema,
   }),
   newBonus: z.object({ ...banner, bonusConfigurationId: IdSchema }),
 };

@@ -11,6 +11,7 @@ import {
 } from './filterTypes';
 import { fetchTransactionDetail, getBaseUrl, getDetailUrl } from './roundRecall';
 import {
+  CasinoTransactionsSchema,
   fetchTransactionHistory,
   toHistoryTime,
   TransactionListSchema,
@@ -73,6 +74,16 @@ it('keeps a transaction whose id is a number, and one whose text cannot be read'
   expect(TransactionListSchema.parse(rows)).toEqual(
     ['7', 'a'].map((transactionId) => ({ ...row, transactionId, description: null })),
   );
+});
+
+it('reads amounts that come as digits, and takes a page of unreadable ones for a failure', () => {
+  const row = (amount: unknown) => ({ transactionId: 'a', transactionType: 'Bet', transactionDateTime: null, amount });
+  const amounts = (rows?: { amount: number }[] | null) => rows?.map(({ amount }) => amount);
+  const cents = (...all: unknown[]) => amounts(TransactionListSchema.safeParse(all.map(row)).data);
+  const dollars = (...all: unknown[]) =>
+    amounts(CasinoTransactionsSchema.safeParse({ dataset: all.map(row) }).data?.dataset);
+  expect([cents('-500', '5.00', 250), cents('5.00')]).toEqual([[-500, 250], undefined]);
+  expect([dollars('-19.99', 'C$5', 2), dollars('C$5')]).toEqual([[-19.99, 2], undefined]);
 });
 
 describe('at the platform', () => {

@@ -1,6 +1,6 @@
 import { getRegionPamBaseUrl } from '@varantis/core-buildtime-config';
 import { pathSegment } from '@varantis/core-networking';
-import { IdSchema, listOf, TimeSchema } from '@varantis/core-networking/answers';
+import { DollarsSchema, historyOf, IdSchema, TimeSchema, WholeNumberSchema } from '@varantis/core-networking/answers';
 import { dollarsToCents } from '@varantis/platform';
 import { z } from 'zod';
 import { getJson } from '../service/getJson';
@@ -14,11 +14,13 @@ const RowSchema = z.object({
   description: z.string().nullish().catch(null),
 });
 
-export const TransactionListSchema = listOf(RowSchema.extend({ amount: z.int().describe('in cents') }));
+export const TransactionListSchema = historyOf(
+  RowSchema.extend({ amount: WholeNumberSchema.pipe(z.int()).describe('in cents') }),
+);
 
 export const CasinoTransactionsSchema = z.object({
-  dataset: listOf(
-    RowSchema.extend({ amount: z.number().describe('in dollars'), supplier: z.string().nullish().catch(null) }),
+  dataset: historyOf(
+    RowSchema.extend({ amount: DollarsSchema.describe('in dollars'), supplier: z.string().nullish().catch(null) }),
   ).nullish(),
   paginationDateTime: z.string().nullish(),
 });
