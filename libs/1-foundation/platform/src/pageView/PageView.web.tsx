@@ -42,6 +42,11 @@ export function PageView(props: PageViewProps) {
       // The window hears every frame, extension and vendor script: only our own frame counts.
       const own = frame.current?.contentWindow;
       if (!own) return;
+      // By then the text's window is gone, so that the message has no source.
+      if (event.data?.textThatLeft && event.data.textThatLeft === frame.current?.dataset.text) {
+        setLoads((count) => count + 1);
+        return;
+      }
       if (event.source !== own && !(now.allowedOrigins === 'any' && isWithin(own, event.source as Window))) return;
       if (event.data?.pageViewKey === key) {
         const link = String(event.data.link);
@@ -73,13 +78,14 @@ export function PageView(props: PageViewProps) {
   );
 
   function handleLoad({ currentTarget: { contentWindow, dataset } }: SyntheticEvent<HTMLIFrameElement>) {
-    if (html === undefined || dataset.holdsText) {
+    if (html === undefined || dataset.text) {
       props.onLoad?.();
       return;
     }
-    dataset.holdsText = 'true';
+    const nonce = newKey();
+    dataset.text = nonce;
     const { isOwnPage, scriptBeforeLoad } = props;
-    const text = framedText(html, { key, nonce: isOwnPage ? undefined : newKey(), scriptBeforeLoad });
+    const text = framedText(html, { key, nonce: isOwnPage ? undefined : nonce, scriptBeforeLoad });
     contentWindow?.postMessage({ text }, '*');
   }
 
