@@ -223,6 +223,8 @@ const hostileText = `
     <text y="20">Drawing</text></a></svg>
   <svg height="30"><defs><a id="repeated" href="https://help.example/false"><text y="20">Repeated</text></a></defs>
     <use id="repeating" href="#repeated"/></svg>
+  <details><summary><svg height="30"><defs><rect id="shape" width="30" height="30"/></defs>
+    <use id="arrow" href="#shape"/></svg></summary>Folded out</details>
   <button disabled><a href="https://help.example/button">Disabled</a></button>
   <a href="https://help.example/form"><form style="height: 30px"><output name="closest"></output></form></a>
   <base href="https://help.example/false"><a href="#place">Place</a>
@@ -251,6 +253,8 @@ testWith({ expectedErrors: [/Content Security Policy|sandboxed/] })(
     await text.locator('#hidden').click();
     await text.getByText('Drawing').click();
     await text.locator('#repeating').click();
+    await text.locator('#arrow').click();
+    await expect(text.getByText('Folded out')).toBeVisible();
     await text.getByRole('link', { name: 'Place' }).click();
     await expect(text.locator(':target')).toHaveText('Further below');
     const links = {
@@ -267,10 +271,19 @@ testWith({ expectedErrors: [/Content Security Policy|sandboxed/] })(
     }
     await expect(text.getByText('Nothing ran')).toBeVisible();
     expect(asked).toEqual(Object.keys(links));
-    // If a browser should find yet another way, the text comes back.
-    const frame = page.frames().find((each) => each.url().includes('/text-frame.html'));
-    await frame?.evaluate(() => void (location.href = 'https://help.example/away'));
-    await expect.poll(() => asked.at(-1)).toBe('/away');
-    await expect(text.getByText('Nothing ran')).toBeVisible();
+    // If a browser should find yet another way, the text comes back, though not for ever.
+    const leave = async () => {
+      const frame = page.frames().find((each) => each.url().includes('/text-frame.html'));
+      await Promise.all([
+        page.waitForEvent('framedetached'),
+        frame?.evaluate(() => void (location.href = 'https://help.example/away')),
+      ]);
+    };
+    for (let times = 0; times < 3; times += 1) {
+      await leave();
+      await expect(text.getByText('Nothing ran')).toBeVisible();
+    }
+    await leave();
+    await expect(page.getByTitle('Terms and conditions')).toHaveCount(0);
   },
 );

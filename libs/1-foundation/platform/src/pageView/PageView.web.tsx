@@ -20,6 +20,9 @@ const WEB_PAGE_RIGHTS = [
   'allow-storage-access-by-user-activation',
 ].join(' ');
 
+/** A text that leaves more often does so by itself, and is not shown again. */
+const MOST_RETURNS = 3;
+
 const newKey = () => crypto.getRandomValues(new Uint32Array(4)).join('-');
 
 /**
@@ -31,6 +34,7 @@ export function PageView(props: PageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [key] = useState(newKey);
   const [loads, setLoads] = useState(0);
+  const [textsThatLeft, setTextsThatLeft] = useState<(string | undefined)[]>([]);
   const latest = useRef(props);
   useEffect(() => {
     latest.current = props;
@@ -44,7 +48,7 @@ export function PageView(props: PageViewProps) {
       if (!own) return;
       // By then the text's window is gone, so that the message has no source.
       if (event.data?.textThatLeft && event.data.textThatLeft === frame.current?.dataset.text) {
-        setLoads((count) => count + 1);
+        setTextsThatLeft((texts) => [...texts, now.html]);
         return;
       }
       if (event.source !== own && !(now.allowedOrigins === 'any' && isWithin(own, event.source as Window))) return;
@@ -89,12 +93,13 @@ export function PageView(props: PageViewProps) {
     contentWindow?.postMessage({ text }, '*');
   }
 
-  const shown = html !== undefined || isWebPage(url ?? '');
+  const timesLeft = textsThatLeft.filter((text) => text === html).length;
+  const shown = html === undefined ? isWebPage(url ?? '') : timesLeft <= MOST_RETURNS;
   return (
     <View style={props.style} testID={props.testID}>
       {shown && (
         <iframe
-          key={`${loads} ${html}`}
+          key={`${loads} ${timesLeft} ${html}`}
           ref={frame}
           title={props.title}
           allow={props.allow}

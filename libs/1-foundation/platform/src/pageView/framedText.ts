@@ -14,9 +14,16 @@ interface FrameScript {
  */
 const staying = (nonce: string) => `
       addEventListener('click', function (event) {
-        if (event.target instanceof SVGUseElement) event.preventDefault();
+        if (event.defaultPrevented || !(event.target instanceof SVGUseElement)) return;
+        event.preventDefault();
+        // The arrow of a text that folds out may be such a drawing.
+        var summary = event.target.closest('summary');
+        if (summary) summary.click();
       });
-      addEventListener('pagehide', function () { app.postMessage({ textThatLeft: ${literal(nonce)} }, '*'); });`;
+      addEventListener('pagehide', function (event) {
+        // With the whole app kept for the browser's "Back", the text stays in its place.
+        if (!event.persisted) app.postMessage({ textThatLeft: ${literal(nonce)} }, '*');
+      });`;
 
 /**
  * A document as text, prepared for a frame without an origin. Inside, the page finds the same way to speak to the app

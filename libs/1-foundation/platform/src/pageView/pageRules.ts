@@ -48,6 +48,10 @@ const withoutDetours = (html: string): string =>
 const REFUSE_TYPING =
   "addEventListener('beforeinput', function (event) { event.preventDefault(); if (!event.cancelable) Element.prototype.remove.call(event.target); });";
 
+/** What was a button keeps its room; how it looks beyond that is up to the text's own classes. */
+const BUTTON_STYLE =
+  '<style>:where([data-button]){display:inline-block;box-sizing:border-box;text-align:center}</style>';
+
 /** A page with more in its head, before all else. The doctype has to stay first, or old browsers' rules lay it out. */
 export function withHead(html: string, head: string): string {
   const doctype = /^\s*<!doctype[^>]*>/i.exec(html)?.[0] ?? '';
@@ -65,7 +69,7 @@ export function guardedText(html: string, nonce: string, script = ''): string {
   const policy = `default-src * data: blob: 'unsafe-inline'; script-src 'nonce-${nonce}'; object-src 'none'; frame-src 'none'; form-action 'none'`;
   return withHead(
     withoutDetours(html),
-    `<meta http-equiv="Content-Security-Policy" content="${policy}"><script nonce="${nonce}">${REFUSE_TYPING}</script><script nonce="${nonce}">${inlined(script)}</script>`,
+    `<meta http-equiv="Content-Security-Policy" content="${policy}">${BUTTON_STYLE}<script nonce="${nonce}">${REFUSE_TYPING}</script><script nonce="${nonce}">${inlined(script)}</script>`,
   );
 }
 
