@@ -101,6 +101,14 @@ it.each([
   expect((await call(path, {}, body)).status).toBe(400);
 });
 
+it('keeps an idle connection for a minute, and closes at once even so', async () => {
+  const { headers } = await call('/sandbox/requests', { connection: 'keep-alive' });
+  expect(headers?.['keep-alive']).toBe('timeout=60');
+  const closedAt = performance.now();
+  await sandbox.close();
+  expect(performance.now() - closedAt).toBeLessThan(1000);
+});
+
 it('gives the page its settings under its file name too', async () => {
   expect(String((await call('/index.html', { accept: 'text/html' })).bytes)).toContain('"gatewayOrigin"');
 });

@@ -73,6 +73,8 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   appPages(app, options, page);
 
   const server = createServer(getRequestListener(app.fetch));
+  // A phone sends a press once only: on a connection that is being closed it would be lost.
+  server.keepAliveTimeout = 60_000;
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, socket, head) => {
     const url = request.url ?? '/';

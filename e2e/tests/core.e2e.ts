@@ -212,11 +212,23 @@ const hostileText = `
     .typed { display: block; width: 90px; height: 30px; font-family: typed }
   </style>
   <input class="typed"><textarea class="typed"></textarea><p class="typed" contenteditable></p>
+  <p class="typed" style="-webkit-user-modify: read-write"></p>
+  <iframe class="typed" style="display: block !important" srcdoc="&lt;style>
+    @font-face { font-family: typed; src: url(https://help.example/false) } &lt;/style>
+    &lt;input autofocus style='font-family: typed'>"></iframe>
   <p id="hidden" style="width: 90px"><template shadowrootmode="closed">
     <a style="display: block; height: 30px" href="https://help.example/false"></a>
   </template>&nbsp;</p>
   <svg height="30"><a href="#"><animate attributeName="href" values="https://help.example/false" dur="9s"/>
     <text y="20">Drawing</text></a></svg>
+  <svg height="30"><defs><a id="repeated" href="https://help.example/false"><text y="20">Repeated</text></a></defs>
+    <use id="repeating" href="#repeated"/></svg>
+  <details><summary><svg height="30"><defs><rect id="shape" width="30" height="30"/></defs>
+    <use id="arrow" href="#shape"/></svg></summary>Folded out</details>
+  <button disabled><a href="https://help.example/button">Disabled</a></button>
+  <a href="https://help.example/form"><form style="height: 30px"><output name="closest"></output></form></a>
+  <base href="https://help.example/false"><a href="#place">Place</a>
+  <p id="place">Further below</p>
   <a href="https://help.example/terms">More</a>`;
 
 testWith({ expectedErrors: [/Content Security Policy|sandboxed/] })(
@@ -233,20 +245,45 @@ testWith({ expectedErrors: [/Content Security Policy|sandboxed/] })(
     await open('/registration?bc=BOOST25');
     await seen(page, 'button', 'View welcome offer details').click();
     const text = page.frameLocator('iframe[title="Terms and conditions"]');
-    await text.getByRole('button', { name: 'Log in again' }).click();
+    await text.getByText('Log in again').click();
     for (const field of await text.locator('.typed').all()) {
       await field.click();
       await page.keyboard.type('a');
     }
     await text.locator('#hidden').click();
     await text.getByText('Drawing').click();
-    const [opened] = await Promise.all([
-      context.waitForEvent('page'),
-      text.getByRole('link', { name: 'More' }).click(),
-    ]);
-    await opened.waitForURL('https://help.example/terms');
-    expect(await opened.evaluate(() => window.opener)).toBe(null);
+    await text.locator('#repeating').click();
+    await text.locator('#arrow').click();
+    await expect(text.getByText('Folded out')).toBeVisible();
+    await text.getByRole('link', { name: 'Place' }).click();
+    await expect(text.locator(':target')).toHaveText('Further below');
+    const links = {
+      '/terms': () => text.getByRole('link', { name: 'More' }).click(),
+      '/button': () => text.getByText('Disabled').click(),
+      // Playwright's own click would ask this form for its method "closest".
+      '/form': () => text.locator('a form').dispatchEvent('click'),
+    };
+    for (const [path, press] of Object.entries(links)) {
+      const [opened] = await Promise.all([context.waitForEvent('page'), press()]);
+      await opened.waitForURL(`https://help.example${path}`);
+      expect(await opened.evaluate(() => window.opener)).toBe(null);
+      await opened.close();
+    }
     await expect(text.getByText('Nothing ran')).toBeVisible();
-    expect(asked).toEqual(['/terms']);
+    expect(asked).toEqual(Object.keys(links));
+    // If a browser should find yet another way, the text comes back, though not for ever.
+    const leave = async () => {
+      const frame = page.frames().find((each) => each.url().includes('/text-frame.html'));
+      await Promise.all([
+        page.waitForEvent('framedetached'),
+        frame?.evaluate(() => void (location.href = 'https://help.example/away')),
+      ]);
+    };
+    for (let times = 0; times < 3; times += 1) {
+      await leave();
+      await expect(text.getByText('Nothing ran')).toBeVisible();
+    }
+    await leave();
+    await expect(page.getByTitle('Terms and conditions')).toHaveCount(0);
   },
 );

@@ -19,7 +19,7 @@ const inCert = {
 test.each([
   {},
   { ...inCert, certOrigin: 'https://api.cert.games', appEnvAccessCode: '', geolocationBypassAllowed: true },
-  { captchaEnabled: false, captchaApiKey: '' },
+  { captchaEnabled: false, captchaApiKey: '', inGameExperience: '' },
 ])('the documented settings make a release, changed by %j', (change) => {
   expect(checkRelease({ ...documented, ...change })).toEqual([]);
 });
@@ -33,6 +33,8 @@ test.each([
   [{ hostedCashierBrowserHosts: 'pay.games bank.test' }, '"hostedCashierBrowserHosts" names a host that'],
   [{ prodOrigin: 'https://app:s3cret@api.games' }, '"prodOrigin" holds a user name or a password'],
   [{ geolocationWebEnv: undefined }, '"geolocationWebEnv" is the location vendor\'s trial environment'],
+  [{ geolocationWebEnv: '' }, '"geolocationWebEnv" is missing'],
+  [{ splashPlatform: '' }, '"splashPlatform" is missing'],
   [{ connectivityProbeUrl: 'https://api.example/up' }, '"connectivityProbeUrl" still holds a placeholder'],
   [{ captchaApiKey: defaultSettings.captchaApiKey }, '"captchaApiKey" still holds a placeholder'],
   [inCert, '"certOrigin" is missing'],

@@ -27,7 +27,6 @@ const STANDING: Name[] = [
   'registrationContentToken',
   'geniusCustomerId',
   'imgOperatorId',
-  'inGameExperience',
 ];
 
 /** Settings that only some environments use; those of production also take real payments there. */
@@ -78,8 +77,11 @@ function isNeeded(name: Name, settings: Settings): boolean {
   const { edition, runtimeEnv, captchaEnabled, updateUrl, geolocationInstallerIds } = settings;
   // An update is code: the phone runs it only with the operator's signature.
   if (name === 'updateCertificateFile') return updateUrl !== '';
-  if (typeof defaultSettings[name] !== 'string' || defaultSettings[name] === '' || STANDING.includes(name))
-    return false;
+  if (typeof defaultSettings[name] !== 'string' || defaultSettings[name] === '') return false;
+  // Empty, it shows the game alone.
+  if (name === 'inGameExperience') return false;
+  // Left out, these have a value; given as an empty text, they have none.
+  if (STANDING.includes(name)) return settings[name] === '';
   if (name === 'captchaScriptUrl' || name === 'captchaApiKey') return captchaEnabled;
   if (name === 'geolocationInstallerOrigin') return geolocationInstallerIds !== '';
   if (OF_CASINO.includes(name)) return editions[edition].casinoJurisdictions.length > 0;

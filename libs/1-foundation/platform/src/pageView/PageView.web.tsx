@@ -20,6 +20,9 @@ const WEB_PAGE_RIGHTS = [
   'allow-storage-access-by-user-activation',
 ].join(' ');
 
+/** A text that leaves more often does so by itself, and is not shown again. */
+const MOST_RETURNS = 3;
+
 const newKey = () => crypto.getRandomValues(new Uint32Array(4)).join('-');
 
 /**
@@ -31,6 +34,7 @@ export function PageView(props: PageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [key] = useState(newKey);
   const [loads, setLoads] = useState(0);
+  const [textsThatLeft, setTextsThatLeft] = useState<(string | undefined)[]>([]);
   const latest = useRef(props);
   useEffect(() => {
     latest.current = props;
@@ -42,6 +46,11 @@ export function PageView(props: PageViewProps) {
       // The window hears every frame, extension and vendor script: only our own frame counts.
       const own = frame.current?.contentWindow;
       if (!own) return;
+      // By then the text's window is gone, so that the message has no source.
+      if (event.data?.textThatLeft && event.data.textThatLeft === frame.current?.dataset.text) {
+        setTextsThatLeft((texts) => [...texts, now.html]);
+        return;
+      }
       if (event.source !== own && !(now.allowedOrigins === 'any' && isWithin(own, event.source as Window))) return;
       if (event.data?.pageViewKey === key) {
         const link = String(event.data.link);
@@ -73,22 +82,24 @@ export function PageView(props: PageViewProps) {
   );
 
   function handleLoad({ currentTarget: { contentWindow, dataset } }: SyntheticEvent<HTMLIFrameElement>) {
-    if (html === undefined || dataset.holdsText) {
+    if (html === undefined || dataset.text) {
       props.onLoad?.();
       return;
     }
-    dataset.holdsText = 'true';
+    const nonce = newKey();
+    dataset.text = nonce;
     const { isOwnPage, scriptBeforeLoad } = props;
-    const text = framedText(html, { key, nonce: isOwnPage ? undefined : newKey(), scriptBeforeLoad });
+    const text = framedText(html, { key, nonce: isOwnPage ? undefined : nonce, scriptBeforeLoad });
     contentWindow?.postMessage({ text }, '*');
   }
 
-  const shown = html !== undefined || isWebPage(url ?? '');
+  const timesLeft = textsThatLeft.filter((text) => text === html).length;
+  const shown = html === undefined ? isWebPage(url ?? '') : timesLeft <= MOST_RETURNS;
   return (
     <View style={props.style} testID={props.testID}>
       {shown && (
         <iframe
-          key={`${loads} ${html}`}
+          key={`${loads} ${timesLeft} ${html}`}
           ref={frame}
           title={props.title}
           allow={props.allow}

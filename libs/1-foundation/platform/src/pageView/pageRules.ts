@@ -32,12 +32,25 @@ export const literal = (value: unknown): string =>
 /**
  * A text whose tags can't turn it into another page, unasked, nor hide a link from the app, nor take what is typed:
  * a style could tell the letters by the fonts that it loads. The names can't be written in any other way, while where
- * a tag ends is hard to tell. So a field becomes an empty picture, which ends nowhere else.
+ * a tag ends is hard to tell. So a field becomes an empty picture, which ends nowhere else. What can be disabled becomes
+ * plain text: no script would hear of a press on a link inside it.
  */
 const withoutDetours = (html: string): string =>
   html
-    .replace(/http-equiv|shadowroot|contenteditable/gi, 'data-$&')
-    .replace(/<(?=input|textarea|select)/gi, '<img data-');
+    .replace(/http-equiv|shadowroot|contenteditable|srcdoc/gi, 'data-$&')
+    .replace(/<(?=input|textarea|select)/gi, '<img data-')
+    .replace(/(<\/?)(?=button)/gi, '$1span data-')
+    .replace(/(<\/?)(?=fieldset|option|optgroup)/gi, '$1div data-');
+
+/**
+ * A style can make any place one to type in. What a phone's keyboard composes can't be refused, so there the place goes.
+ */
+const REFUSE_TYPING =
+  "addEventListener('beforeinput', function (event) { event.preventDefault(); if (!event.cancelable) Element.prototype.remove.call(event.target); });";
+
+/** What was a button keeps its room; how it looks beyond that is up to the text's own classes. */
+const BUTTON_STYLE =
+  '<style>:where([data-button]){display:inline-block;box-sizing:border-box;text-align:center}</style>';
 
 /** A page with more in its head, before all else. The doctype has to stay first, or old browsers' rules lay it out. */
 export function withHead(html: string, head: string): string {
@@ -56,7 +69,7 @@ export function guardedText(html: string, nonce: string, script = ''): string {
   const policy = `default-src * data: blob: 'unsafe-inline'; script-src 'nonce-${nonce}'; object-src 'none'; frame-src 'none'; form-action 'none'`;
   return withHead(
     withoutDetours(html),
-    `<meta http-equiv="Content-Security-Policy" content="${policy}"><script nonce="${nonce}">${inlined(script)}</script>`,
+    `<meta http-equiv="Content-Security-Policy" content="${policy}">${BUTTON_STYLE}<script nonce="${nonce}">${REFUSE_TYPING}</script><script nonce="${nonce}">${inlined(script)}</script>`,
   );
 }
 
