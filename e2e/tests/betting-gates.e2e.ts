@@ -52,11 +52,15 @@ testWith({ address: '/', expectedErrors: [/status of 403/] })(
     await page.getByLabel('CVV', { exact: true }).fill('123');
     await page.getByLabel('Other Amount').fill('25');
     sandbox.operator.world.playerByUsername(VERA)!.identity = { kycStatus: 'awaiting-docs' };
+    const silent = sandbox.operator.controls.add({ path: '/player/kyc', hold: true });
     await page.getByTestId('cashier-submit').click();
     await expect(heading(page, 'Confirm your identity first')).toBeVisible();
     await seen(page, 'button', 'Confirm Identity').click();
     await expect(heading(page, 'Confirm your identity first')).toBeHidden();
     await expect(cashier(page)).toBeHidden();
+    // What the app took them for is no answer.
+    await expect(page).toHaveURL(/\/verification\/check/);
+    sandbox.operator.controls.remove(silent);
     await expect(page).toHaveURL(/\/verification\/doc-upload/);
   },
 );

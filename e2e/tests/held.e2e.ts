@@ -122,6 +122,30 @@ testWith({ address: '/', expectedErrors })(
   },
 );
 
+testWith({ expectedErrors, window: { width: 320, height: 568 } })(
+  'higher limits: with an answer open from before a restart, the notice begins with its title',
+  async ({ page, sandbox, open }) => {
+    await page.addInitScript(() => {
+      const scrolled: string[] = [];
+      addEventListener('scroll', ({ target }) => scrolled.push((target as Element).textContent ?? ''), true);
+      Object.assign(globalThis, { scrolled });
+    });
+    const scrolls = () => page.evaluate<string[]>('scrolled.filter((text) => text.includes("higher limits"))');
+    await open('/');
+    await logIn(page, 'rita@sandbox.test');
+    sandbox.operator.controls.add({ path: '/confirmation\\/accept|reaffirm$|approve-pending/', drop: true });
+    const findingOut = page.getByText('We’re finding out whether your answer was saved');
+    await seen(page, 'button', 'Accept New Limits').click();
+    await expect(findingOut).toBeVisible();
+    await expect.poll(async () => (await scrolls()).length).toBeGreaterThan(0);
+    await page.reload();
+    await expect(findingOut).toBeVisible();
+    await seen(page, 'link', 'withdraw').click();
+    await expect(heading(page, /withdraw/i)).toBeVisible();
+    expect(await scrolls()).toEqual([]);
+  },
+);
+
 testWith({ address: '/', expectedErrors })(
   'higher limits: whoever chooses otherwise is told what their lost answer has changed already',
   async ({ page, sandbox }) => {

@@ -1,4 +1,4 @@
-import { Children, createContext, isValidElement, use, useRef, useState, type ReactNode } from 'react';
+import { Children, createContext, isValidElement, use, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
@@ -29,14 +29,20 @@ export function SheetNotice({ children }: { children: ReactNode }) {
   const scrollTo = use(ScrollToContext);
   const notice = useRef<View>(null);
   const shown = Children.toArray(children).filter((part) => isValidElement(part));
+  // One that takes the place of another is news, too.
+  const news = shown.map(({ key }) => key).join();
+  // What is there as the sheet opens is none: the sheet begins with its title.
+  const known = useRef<string | null>(news);
+  useLayoutEffect(() => {
+    if (news !== known.current) known.current = null;
+  }, [news]);
   if (shown.length === 0) return null;
   return (
     <View
-      // One that takes the place of another is news, too.
-      key={shown.map(({ key }) => key).join()}
+      key={news}
       ref={notice}
       className="gap-md"
-      onLayout={() => notice.current && scrollTo?.(notice.current)}
+      onLayout={() => notice.current && known.current === null && scrollTo?.(notice.current)}
     >
       {shown}
     </View>
