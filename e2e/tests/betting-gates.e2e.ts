@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { placeBetButton, placements, pressKeys, pressPrice } from '../support/betslip';
-import { heading, logIn, seen } from '../support/player';
+import { cashier } from '../support/cashier';
+import { heading, logIn, seen, VERA } from '../support/player';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { steer } from '../support/steer';
 import { expect, testWith } from '../support/test';
@@ -28,6 +29,41 @@ test('who has to confirm their identity is led there, and can bet as soon as it 
   await expect(placeBetButton(page)).toBeEnabled();
   expect(placements(sandbox)).toEqual([]);
 });
+
+test('a deposit leads there too before any form, and opens as soon as it is decided', async ({ page, sandbox }) => {
+  await logIn(page, IRIS);
+  const deposit = seen(page, 'button', /^Deposit, balance/);
+  await deposit.click();
+  await expect(heading(page, 'Confirm your identity first')).toBeVisible();
+  await seen(page, 'button', 'Confirm Identity').click();
+  await expect(page).toHaveURL(/\/verification\/(?!check)/);
+  await page.goBack();
+  await steer(sandbox, 'PUT', 'identity/kyc', { username: IRIS, status: 'approved' });
+  await page.getByTestId('verification-success-done').click();
+  await deposit.click();
+  await expect(heading(page, 'Deposit Funds')).toBeVisible();
+});
+
+testWith({ address: '/', expectedErrors: [/status of 403/] })(
+  'a deposit refused for want of it leads there too, though the app took the player for verified',
+  async ({ page, sandbox }) => {
+    await logIn(page);
+    await seen(page, 'button', /^Deposit, balance/).click();
+    await page.getByLabel('CVV', { exact: true }).fill('123');
+    await page.getByLabel('Other Amount').fill('25');
+    sandbox.operator.world.playerByUsername(VERA)!.identity = { kycStatus: 'awaiting-docs' };
+    const silent = sandbox.operator.controls.add({ path: '/player/kyc', hold: true });
+    await page.getByTestId('cashier-submit').click();
+    await expect(heading(page, 'Confirm your identity first')).toBeVisible();
+    await seen(page, 'button', 'Confirm Identity').click();
+    await expect(heading(page, 'Confirm your identity first')).toBeHidden();
+    await expect(cashier(page)).toBeHidden();
+    // What the app took them for is no answer.
+    await expect(page).toHaveURL(/\/verification\/check/);
+    sandbox.operator.controls.remove(silent);
+    await expect(page).toHaveURL(/\/verification\/doc-upload/);
+  },
+);
 
 test('a cool-off closes the betslip, and its end opens it again', async ({ page, sandbox, advance }) => {
   await logIn(page, CALEB);

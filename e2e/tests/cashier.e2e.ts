@@ -83,7 +83,9 @@ test('the next player sees no payment method of the last one, also when the answ
   await expect.poll(() => sandbox.operator.requests.list(METHODS).length).toBe(1);
   await endSession(sandbox, {}, PAULA);
   await seen(page, 'button', 'Log back in').click();
-  await submitLogin(page, 'nick@sandbox.test');
+  const next = sandbox.operator.world.playerByUsername('nick@sandbox.test')!;
+  next.identity = { kycStatus: 'approved' };
+  await submitLogin(page, next.username);
   await expect(seen(page, 'button', 'Account')).toBeVisible();
   sandbox.operator.controls.remove(held);
 

@@ -12,6 +12,8 @@ interface Cover {
   answer: string;
   /** Where the answer goes. */
   path: string;
+  /** Once it was refused. */
+  refusal: string;
   logOut?: string;
 }
 
@@ -21,12 +23,14 @@ const covers: Record<string, Cover> = {
     shows: 'deposited over',
     answer: 'Confirm',
     path: '/ack-ny-deposit',
+    refusal: 'Your confirmation was not saved',
   },
   'new terms': {
     player: 'terry@sandbox.test',
     shows: 'Updated Terms of Service',
     answer: 'I Agree',
     path: '/profile',
+    refusal: 'Something went wrong',
     logOut: 'I disagree, log me out',
   },
   'details to confirm': {
@@ -34,18 +38,20 @@ const covers: Record<string, Cover> = {
     shows: 'Is this still right?',
     answer: 'Confirm',
     path: '/re-attestation',
+    refusal: 'We can’t tell yet',
   },
   'higher limits to confirm': {
     player: 'rita@sandbox.test',
     shows: 'Confirm your higher limits',
     answer: 'Keep My Current Limits',
     path: '/confirmation\\/reject|reaffirm$|approve-pending/',
+    refusal: 'We’re finding out',
   },
 };
 
 const expectedErrors = [/status of 5\d\d/, /ERR_|Failed to load/];
 
-for (const [name, { player, shows, answer, path, logOut = 'Not now, log me out' }] of Object.entries(covers)) {
+for (const [name, { player, shows, answer, path, refusal, logOut = 'Not now, log me out' }] of Object.entries(covers)) {
   const cover = (page: Page) => page.getByRole('dialog').filter({ hasText: shows }).locator('visible=true');
 
   testWith({ address: '/', expectedErrors })(
@@ -61,13 +67,14 @@ for (const [name, { player, shows, answer, path, logOut = 'Not now, log me out' 
     },
   );
 
-  testWith({ address: '/', expectedErrors })(
-    `${name}: while the service refuses, the player gets at their money and the self-exclusion`,
+  testWith({ address: '/', expectedErrors, window: { width: 320, height: 568 } })(
+    `${name}: while the service refuses, the player sees so on a small phone, and gets at their money and the self-exclusion`,
     async ({ page, sandbox }) => {
       await logIn(page, player);
       await expect(cover(page)).toBeVisible();
       sandbox.operator.controls.add({ path, status: 500 });
       await seen(page, 'button', answer).click();
+      await expect(page.getByRole('alert').filter({ hasText: refusal })).toBeInViewport({ ratio: 0.95 });
       await seen(page, 'link', 'withdraw').click();
       await expect(cover(page)).toBeHidden();
       await expect(heading(page, /withdraw/i)).toBeVisible();
@@ -112,6 +119,30 @@ testWith({ address: '/', expectedErrors })(
     const { world } = sandbox.operator;
     const [daily] = world.limits.of(world.accountByUsername('rita@sandbox.test')!, 'deposit');
     expect(daily).toMatchObject({ active: { value: 5000 }, pending: undefined });
+  },
+);
+
+testWith({ expectedErrors, window: { width: 320, height: 568 } })(
+  'higher limits: with an answer open from before a restart, the notice begins with its title',
+  async ({ page, sandbox, open }) => {
+    await page.addInitScript(() => {
+      const scrolled: string[] = [];
+      addEventListener('scroll', ({ target }) => scrolled.push((target as Element).textContent ?? ''), true);
+      Object.assign(globalThis, { scrolled });
+    });
+    const scrolls = () => page.evaluate<string[]>('scrolled.filter((text) => text.includes("higher limits"))');
+    await open('/');
+    await logIn(page, 'rita@sandbox.test');
+    sandbox.operator.controls.add({ path: '/confirmation\\/accept|reaffirm$|approve-pending/', drop: true });
+    const findingOut = page.getByText('We’re finding out whether your answer was saved');
+    await seen(page, 'button', 'Accept New Limits').click();
+    await expect(findingOut).toBeVisible();
+    await expect.poll(async () => (await scrolls()).length).toBeGreaterThan(0);
+    await page.reload();
+    await expect(findingOut).toBeVisible();
+    await seen(page, 'link', 'withdraw').click();
+    await expect(heading(page, /withdraw/i)).toBeVisible();
+    expect(await scrolls()).toEqual([]);
   },
 );
 

@@ -3,6 +3,7 @@ import { logEvent } from '@varantis/core-analytics';
 import { authService, PamAuthAdapter } from '@varantis/core-auth';
 import { hydratePersistedJurisdiction } from '@varantis/core-jurisdiction';
 import { openAuthSession } from '@varantis/platform';
+import { Kyc, type KycResult, type KycStatus } from '@varantis/core-kyc/store';
 import { clearStorageForTests } from '@varantis/storage';
 import { act, render } from '@testing-library/react-native';
 import { createElement } from 'react';
@@ -52,6 +53,8 @@ async function logIn(name: string) {
   await authService.login({ username: `${name}@sandbox.test`, password: 'Sandbox1!' });
   await settle();
 }
+
+const identify = (status: KycStatus) => Kyc.setResult({ status } as KycResult);
 
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
@@ -117,6 +120,8 @@ it.each([
   ['the kill switch', () => (mockFlags.ff_disableDepositAndWithdrawal = true), 'cashier_disabled', 0],
   ['an account that may not', () => logIn('dora'), 'permission_deposit', 1],
   ['a break from betting', () => isCoolingOff$.set(true), 'cool_off', 1],
+  ['an identity to confirm', () => identify('awaiting-docs'), 'identity', 1],
+  ['documents in review', () => identify('awaiting-review'), 'identity_review', 1],
   ['a check that fails twice', () => platform.rule({ path: PERMISSIONS, status: 500 }), 'opening', 2],
   ['nobody who is logged in', () => authService.logout(), 'opening', 0],
 ])('refuses a deposit because of %s', async (_why, arrange, error, requests) => {
@@ -125,6 +130,15 @@ it.each([
   expect(shown()).toMatchObject({ isOpen: false, error });
   expect([asked(PERMISSIONS), asked(METHODS), state().ui.isPreloading]).toEqual([requests, 0, false]);
 });
+
+it.each([null, 'approved', 'unknown'] as const)(
+  'leaves a deposit to the service while the identity is %p',
+  async (status) => {
+    if (status) identify(status);
+    await openDepositImperative('HEADER');
+    expect(shown()).toMatchObject({ isOpen: true });
+  },
+);
 
 it('asks again for what failed once, and takes no failure for a refusal', async () => {
   platform.rule({ path: PERMISSIONS, status: 500, times: 1 });

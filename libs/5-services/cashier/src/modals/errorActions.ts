@@ -1,3 +1,4 @@
+import { Kyc } from '@varantis/core-kyc/store';
 import { close, closeModal, clearViewHistory, goBack, navigateWithoutHistory } from '../store/navigation';
 import { getState } from '../store/cashierState';
 import { fetchDepositMethods } from '../store/depositActions';
@@ -23,6 +24,8 @@ const isForWithdrawal = () => getState().ui.entryPoint === 'WITHDRAWAL';
 const ACTIONS: Record<CashierErrorAction, () => void> = {
   tryAgain: () => {},
   openAgain: () => {},
+  // Its pages would open unseen below the sheet.
+  confirmIdentity: close,
   close: () => {},
   leaveCashier: close,
   changeMethod: () => startOver('QUICK_CASHIER'),
@@ -41,6 +44,7 @@ export function runErrorAction(action: CashierErrorAction): void {
   if (action === 'openAgain' && modal?.type === 'CASHIER_ERROR') modal.data.retry?.();
   // An opening that failed has no views to go to.
   if (getState().ui.isOpen) ACTIONS[action]();
+  if (action === 'confirmIdentity') Kyc.openVerification();
 }
 
 /** The view that crashed would crash again. When it is the first one already, there is nothing left to show. */

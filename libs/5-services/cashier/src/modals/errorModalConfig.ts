@@ -3,6 +3,7 @@ import type { CashierErrorOrigin } from '../store/types';
 export type CashierErrorAction =
   | 'tryAgain'
   | 'openAgain'
+  | 'confirmIdentity'
   | 'changeMethod'
   | 'dismissToWithdrawalMethods'
   | 'dismissToMethods'
@@ -117,6 +118,16 @@ export const ERROR_MODAL_CONFIG: Record<CashierErrorOrigin, ErrorModalEntry> = {
   cool_off: {
     title: 'You are within a Cool Off period',
     message: "You can't make deposits until it has ended. You can still withdraw funds.",
+    buttons: { primary: CLOSE },
+  },
+  identity: {
+    title: 'Confirm your identity first',
+    message: 'You can make deposits as soon as we have confirmed your identity.',
+    buttons: { primary: { text: 'Confirm Identity', action: 'confirmIdentity' }, secondary: CLOSE },
+  },
+  identity_review: {
+    title: "We're reviewing your documents",
+    message: "Once your identity is verified, you'll be able to deposit.",
     buttons: { primary: CLOSE },
   },
   permission_withdrawal: {

@@ -13,6 +13,7 @@ import {
 import { bankLinks } from '../bankLink/bankLinks';
 import { deposits } from '../deposit/submit/deposits';
 import { selectDepositMethod } from '../methodList/chooseMethod';
+import { askForIdentity, isIdentityUnconfirmed } from '../modals/askForIdentity';
 import { cancellations } from '../pending/cancellations';
 import { refunds } from '../refunds/refunds';
 import { removals } from '../removal/removals';
@@ -121,6 +122,11 @@ async function mayDeposit(isSameVisit: IsSameVisit): Promise<boolean> {
   // The safeguards tell of a break. Withdrawals stay possible during it.
   if (isCoolingOff$.peek()) {
     openModal({ type: 'CASHIER_ERROR', data: { origin: 'cool_off' } });
+    return false;
+  }
+  // Before their permission, which may be missing for this very reason.
+  if (isIdentityUnconfirmed()) {
+    askForIdentity();
     return false;
   }
   requirePermission('canDeposit');

@@ -12,6 +12,8 @@ type Outcome = 'Success' | 'Failure';
 const NON_ERROR_ORIGINS = [
   'permission_deposit',
   'cool_off',
+  'identity',
+  'identity_review',
   'permission_withdrawal',
   'cashier_disabled',
   'payment_unfinished',

@@ -61,6 +61,8 @@ export type CashierErrorOrigin =
   | 'crash'
   | 'permission_deposit'
   | 'cool_off'
+  | 'identity'
+  | 'identity_review'
   | 'permission_withdrawal'
   | 'cashier_disabled';
 

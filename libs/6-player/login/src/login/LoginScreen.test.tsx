@@ -226,6 +226,8 @@ test.each([
   setSettingsForTests({ edition: 'varantis-sportsbook' });
   resetJurisdictionForTests();
   act(() => setCurrentJurisdiction(code));
+  registrationPrefillEmail$.set(null);
+  registrationFormState.values[ID.EMAIL].set(undefined);
   if (step === 'mfa') onLogin.mockRejectedValueOnce(challenge());
   else onLogin.mockResolvedValueOnce(pendingCsa);
   completeLoginMfa.mockResolvedValueOnce(pendingCsa);
@@ -243,6 +245,9 @@ test.each([
   expect(authService.authState.csaInfo.peek() !== null).toBe(isActivated);
   expect(mockRouter.back).toHaveBeenCalledTimes(isActivated ? 1 : 0);
   expect(screen.queryByText(/^You have no account in /) !== null).toBe(!isActivated);
+  // The sign-up takes another address than the one that has an account elsewhere.
+  fireEvent.press(screen.getByText('Create an account'));
+  expect(registrationPrefillEmail$.peek()).toBeNull();
   expect(isHeld()).toBe(false);
 });
 

@@ -13,7 +13,8 @@ const createNoAccountHereError = (): AuthServiceLoginError =>
   createLoginError(
     `You have no account in ${getCurrentJurisdiction()?.jurisdictionDisplay ?? 'this state'}`,
     'Your password is right. Log in where your account is, or join here with another email address.',
-    'CREDENTIALS_INVALID',
+    // Not that of unknown credentials, whose address is taken along to the sign-up.
+    'NO_ACCOUNT_HERE',
   );
 
 /** The credentials are right, but the player has no account in this state yet. */

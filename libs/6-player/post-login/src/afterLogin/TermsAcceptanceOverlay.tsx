@@ -1,6 +1,7 @@
 import { HoldingOverlay } from '@varantis/responsible-gaming/holding';
 import { BulletList, getRegionRegistrationLinks, getRegionTermsOfService } from '@varantis/sign-up-journey/terms';
 import { useOneRun } from '@varantis/platform';
+import { SheetNotice } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useBackOnWeb } from '../views/useBackOnWeb';
 import { useWindowLook } from '../views/useWindowLook';
@@ -42,11 +43,13 @@ export function TermsAcceptanceOverlay() {
         registrationLinks={getRegionRegistrationLinks()}
         linkVariant="acceptance"
       />
-      {acceptance.hasFailed ? (
-        <Body size="sm" color="status-negative" role="alert">
-          Something went wrong. Please try again, or log out and try again in a few minutes.
-        </Body>
-      ) : null}
+      <SheetNotice>
+        {acceptance.hasFailed ? (
+          <Body size="sm" color="status-negative" role="alert">
+            Something went wrong. Please try again, or log out and try again in a few minutes.
+          </Body>
+        ) : null}
+      </SheetNotice>
     </HoldingOverlay>
   );
 }

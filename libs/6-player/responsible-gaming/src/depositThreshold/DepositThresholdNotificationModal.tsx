@@ -5,7 +5,7 @@ import { Button } from '@varantis/ui/Button';
 import { LAYER_Z_INDEX } from '@varantis/ui/Layer';
 import { Link } from '@varantis/ui/Link';
 import { fetchedOnUse } from '@varantis/platform';
-import { Overlay } from '@varantis/ui/Overlay';
+import { Overlay, SheetNotice } from '@varantis/ui/Overlay';
 import { Body, Heading } from '@varantis/ui/Typography';
 import { Loading } from '@varantis/ui/Loading';
 import { useEffect } from 'react';
@@ -133,25 +133,27 @@ export function DepositThresholdNotificationModal() {
         handleLiveChatPress={notice.showLiveChat}
         handleResponsibleGamingLinkPress={notice.showGamingLimitsForm}
       />
-      {isLate && (
-        <Callout
-          announce
-          title="We’re still saving your confirmation"
-          description="No answer has come yet. This may take a minute."
-          showPrimaryCta={false}
-          showSecondaryCta={false}
-        />
-      )}
-      {isError && (
-        <Callout
-          announce
-          status="negative"
-          title="Your confirmation was not saved"
-          description="Please try again."
-          showPrimaryCta={false}
-          showSecondaryCta={false}
-        />
-      )}
+      <SheetNotice>
+        {isLate && (
+          <Callout
+            announce
+            title="We’re still saving your confirmation"
+            description="No answer has come yet. This may take a minute."
+            showPrimaryCta={false}
+            showSecondaryCta={false}
+          />
+        )}
+        {isError && (
+          <Callout
+            announce
+            status="negative"
+            title="Your confirmation was not saved"
+            description="Please try again."
+            showPrimaryCta={false}
+            showSecondaryCta={false}
+          />
+        )}
+      </SheetNotice>
     </HoldingOverlay>
   );
 }

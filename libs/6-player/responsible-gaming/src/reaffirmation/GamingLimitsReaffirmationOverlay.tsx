@@ -2,6 +2,7 @@ import { useOneRun } from '@varantis/platform';
 import { useValue } from '@varantis/state';
 import { useIsAnswerable } from '@varantis/ui/Button';
 import { Callout } from '@varantis/ui/Callout';
+import { SheetNotice } from '@varantis/ui/Overlay';
 import { Body } from '@varantis/ui/Typography';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -86,32 +87,34 @@ export function GamingLimitsReaffirmationOverlay() {
       }}
     >
       <Body>You asked for higher limits. They only take effect if you confirm them.</Body>
-      {isOnItsWay && answers.isLate && (
-        <Callout
-          announce
-          title="We’re still saving your answer"
-          description="No answer has come yet. If none comes, you can choose again in a moment."
-          showPrimaryCta={false}
-          showSecondaryCta={false}
-        />
-      )}
-      {isLost && !isOnItsWay && (
-        <FindingOut
-          what="your answer was saved"
-          isOverdue={open?.state === 'overdue'}
-          advice="Check your connection. Until it is saved, your current limits hold."
-        />
-      )}
-      {hasFailed && (
-        <Callout
-          announce
-          status="negative"
-          title="Not all of your answer was saved"
-          description="The limits below still wait for it. Please try again."
-          showPrimaryCta={false}
-          showSecondaryCta={false}
-        />
-      )}
+      <SheetNotice>
+        {isOnItsWay && answers.isLate && (
+          <Callout
+            announce
+            title="We’re still saving your answer"
+            description="No answer has come yet. If none comes, you can choose again in a moment."
+            showPrimaryCta={false}
+            showSecondaryCta={false}
+          />
+        )}
+        {isLost && !isOnItsWay && (
+          <FindingOut
+            what="your answer was saved"
+            isOverdue={open?.state === 'overdue'}
+            advice="Check your connection. Until it is saved, your current limits hold."
+          />
+        )}
+        {hasFailed && (
+          <Callout
+            announce
+            status="negative"
+            title="Not all of your answer was saved"
+            description="The limits below still wait for it. Please try again."
+            showPrimaryCta={false}
+            showSecondaryCta={false}
+          />
+        )}
+      </SheetNotice>
       <View>
         {rows.map((row) => (
           <Row key={`${row.type} ${row.interval}`} {...row} />

@@ -7,6 +7,7 @@ import type { DepositRecord, DepositRequest } from '../../api/schemas';
 import { isCashierDisabled } from '../../flags/cashierFlags';
 import { resolveAPIBrand } from '../../methods/resolveAPIBrand';
 import type { CashierMethod } from '../../methods/types';
+import { askForIdentity } from '../../modals/askForIdentity';
 import { useOpenRequest } from '../../outcomes/OpenRequestNotice';
 import { ONE } from '../../outcomes/paymentRules';
 import { buildRedirectUrls } from '../../payment/redirectUrls';
@@ -92,6 +93,9 @@ function showDone(record: DepositRecord, { amount, reference }: DepositRequest, 
 
 const NEVER_ARRIVED = 'Your payment never reached us, and nothing was charged. Please try again.';
 
+/** Of the payments service. */
+const IDENTITY_NOT_VERIFIED = 'identity-not-verified';
+
 const ORIGINS: Partial<Record<string | number, CashierErrorOrigin>> = {
   [PAGE_CLOSED]: 'payment_window_closed',
   [PAGE_BLOCKED]: 'popup_blocked',
@@ -119,6 +123,7 @@ async function send(
       showToast(message);
       return;
     }
+    if (code === IDENTITY_NOT_VERIFIED) return askForIdentity({ code, message });
     const texts = hasNeverArrived(thrown) ? { message: NEVER_ARRIVED } : { title, message };
     openModal({ type: 'CASHIER_ERROR', data: { code, ...texts, origin: ORIGINS[code] ?? 'deposit' } });
   };

@@ -1,2 +1,3 @@
+export { SheetNotice } from '../Gesture/SheetScroll';
 export { Overlay } from './Overlay';
 export type { OverlayContent, OverlayProps } from './types';
