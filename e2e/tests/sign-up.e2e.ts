@@ -15,7 +15,7 @@ import {
   goToTerms,
   NEWCOMER,
 } from '../support/signUp';
-import { rememberState } from '../support/device';
+import { handOver, rememberState } from '../support/device';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { setFlag } from '../support/steer';
 import { desktop, expect, test, testWith } from '../support/test';
@@ -124,6 +124,21 @@ testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] 
     await expect(page.getByText(/account is ready/)).toBeHidden();
     expect(sandbox.operator.requests.list('/claim')).toHaveLength(0);
     expect(world.bonuses.welcomeClaimOf(world.accountByUsername('vera@sandbox.test')!)?.code).not.toBe('WELCOME50');
+  },
+);
+
+testWith({ address: '/', expectedErrors: refusals })(
+  'whoever logs in by a link that opened above somebody else’s sign-up comes home, not to its steps',
+  async ({ page, sandbox }) => {
+    await goToTerms(page);
+    sandbox.operator.controls.add({ path: SIGN_UP, hold: true });
+    await confirm(page).click();
+    await expect(page.getByText('Just a moment...')).toBeVisible();
+    await handOver(page, 'OPEN_LINK', `${sandbox.origin}/login`);
+    await expect(seen(page, 'button', 'Log In')).toBeVisible();
+    await submitLogin(page);
+    await balance(page, '$1,234.50');
+    await expect(page).toHaveURL(`${sandbox.origin}/`);
   },
 );
 

@@ -237,6 +237,21 @@ it('sends a password under a new code only once the one before it can no longer 
   expect(screen.getByText('Success')).toBeTruthy();
 });
 
+it('tells of no doubt about a password that another one has replaced', async () => {
+  const api = open();
+  let lose = () => {};
+  api.forgotPassword.mockReturnValueOnce(new Promise<void>((_, reject) => (lose = () => reject(lost()))));
+  await reset('Newpass1');
+  act(() => places.go(paths.forgotPassword));
+  api.pushMfaCodeV1.mockResolvedValueOnce({ id: 'm3', at: '', expires: '' });
+  await reset('Newpass2');
+  lose();
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(screen.getByText('Success')).toBeTruthy();
+  act(() => places.go('/'));
+  expect(screen.queryByText(/may have been saved/)).toBeNull();
+});
+
 it('changes a password again for who is logged in all the while, by a link to this page', async () => {
   const api = open();
   act(() => void authState.assign({ sessionToken: 's', user: { ...DEFAULT_USER, email: 'lisa@sandbox.test' } }));

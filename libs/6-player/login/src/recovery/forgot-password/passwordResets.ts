@@ -36,6 +36,7 @@ function codeOf(mfaId: string): Code {
 }
 
 let lastCall: { code: Code; ended: Promise<unknown> } | undefined;
+let newest: Reset | undefined;
 
 async function attempt({ code, call, isGivenUp }: Reset): Promise<ResetResult> {
   // Two codes both count: what is still on its way under an earlier one would replace the newer password.
@@ -95,10 +96,13 @@ export async function resetPassword(
   const request = { id: generateUUID() };
   const reset = { code: codeOf(mfaId), sentAt: platformNow(), call, isGivenUp };
   sent.set(request.id, reset);
+  newest = reset;
   try {
     const outcome = await resets.send(reset.code.key, request, () => attempt(reset));
     if (outcome.state === 'left') return 'left';
     if (outcome.state === 'failed') throw outcome.error;
+    // The one that was sent since tells of itself, and of no doubt about this one.
+    if (outcome.result === 'maybeSaved' && isGivenUp() && newest !== reset) return 'left';
     return outcome.result;
   } finally {
     sent.delete(request.id);
