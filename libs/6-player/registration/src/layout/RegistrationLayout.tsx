@@ -6,12 +6,10 @@ import { cancelLoginExit, dismissToHome } from '@varantis/identity/exits';
 import {
   clearCachedDocuments,
   flowActions,
-  ID,
   initState$,
   kycActions,
   pathToConfig,
   registrationFlowState,
-  registrationFormState,
   useForcedLogoutOverlay,
 } from '@varantis/sign-up-journey/flow';
 import { LoadingOverlay } from '@varantis/sign-up-journey/views';
@@ -22,6 +20,7 @@ import { Stack, useFocusEffect, useIsFocused, useRouter } from 'expo-router';
 import { useCallback, useEffect, useLayoutEffect, useRef, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
+import { isNewPlayer } from '../signUp/createAccount';
 import { leaveSignUp } from '../signUp/useSignUp';
 import { DesktopArea } from './DesktopArea';
 import { Loader } from './Loader';
@@ -79,10 +78,11 @@ function useLogins() {
   useEffect(
     () =>
       authState.status.onChange(({ value }) => {
+        // Whoever has accounts in other states alone is logged in once they have opened one here.
+        const isActivating = value === AuthStatus.UNAUTHENTICATED && authState.tempAuthToken.peek() !== null;
+        const isIn = value === AuthStatus.AUTHENTICATED || isActivating;
         // The sign-up itself may have got its answer meanwhile.
-        const email = registrationFormState.values[ID.EMAIL].peek()?.trim().toLowerCase();
-        const isOwn = authState.user.peek()?.email.toLowerCase() === email;
-        if (value !== AuthStatus.AUTHENTICATED || !isCovered.current || isOwn) return;
+        if (!isIn || !isCovered.current || isNewPlayer()) return;
         isOthers.current = true;
         flowActions.resetSession();
       }),

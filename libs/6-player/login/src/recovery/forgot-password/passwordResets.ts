@@ -36,7 +36,6 @@ function codeOf(mfaId: string): Code {
 }
 
 let lastCall: { code: Code; ended: Promise<unknown> } | undefined;
-let newest: Reset | undefined;
 
 async function attempt({ code, call, isGivenUp }: Reset): Promise<ResetResult> {
   // Two codes both count: what is still on its way under an earlier one would replace the newer password.
@@ -84,11 +83,7 @@ export const isFindingOut = (mfaId: string): boolean => {
   return state !== undefined && state !== 'sending';
 };
 
-/**
- * Sends a reset and tells what became of it. Rejects when it was refused, or never sent. One that is given up is not
- * sent again.
- */
-export async function resetPassword(
+async function send(
   mfaId: string,
   call: () => Promise<unknown>,
   isGivenUp: () => boolean,
@@ -96,15 +91,29 @@ export async function resetPassword(
   const request = { id: generateUUID() };
   const reset = { code: codeOf(mfaId), sentAt: platformNow(), call, isGivenUp };
   sent.set(request.id, reset);
-  newest = reset;
   try {
     const outcome = await resets.send(reset.code.key, request, () => attempt(reset));
     if (outcome.state === 'left') return 'left';
     if (outcome.state === 'failed') throw outcome.error;
-    // The one that was sent since tells of itself, and of no doubt about this one.
-    if (outcome.result === 'maybeSaved' && isGivenUp() && newest !== reset) return 'left';
     return outcome.result;
   } finally {
     sent.delete(request.id);
   }
+}
+
+let newest: ReturnType<typeof send> | undefined;
+
+/**
+ * Sends a reset and tells what became of it. Rejects when it was refused, or never sent. One that is given up is not
+ * sent again.
+ */
+export async function resetPassword(...given: Parameters<typeof send>): ReturnType<typeof send> {
+  const own = send(...given);
+  newest = own;
+  const result = await own;
+  const [, , isGivenUp] = given;
+  if (result !== 'maybeSaved' || !isGivenUp() || newest === own) return result;
+  // A newer password tells of itself, unless it was refused: most likely for being the one that this reset has saved.
+  const next = await newest.catch(() => 'left');
+  return next === 'left' ? result : 'left';
 }
