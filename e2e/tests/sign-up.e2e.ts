@@ -15,7 +15,7 @@ import {
   goToTerms,
   NEWCOMER,
 } from '../support/signUp';
-import { rememberState } from '../support/device';
+import { handOver, rememberState } from '../support/device';
 import { EVENTS, linesOf } from '../support/sportsbook';
 import { setFlag } from '../support/steer';
 import { desktop, expect, test, testWith } from '../support/test';
@@ -126,6 +126,30 @@ testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] 
     expect(world.bonuses.welcomeClaimOf(world.accountByUsername('vera@sandbox.test')!)?.code).not.toBe('WELCOME50');
   },
 );
+
+for (const [who, username, cash] of [
+  ['whoever logs in', 'vera@sandbox.test', '$1,234.50'],
+  ['whoever has an account in another state alone, and logs in', 'jersey@sandbox.test', '$0.00'],
+] as const) {
+  testWith({ address: '/', expectedErrors: refusals })(
+    `${who} by a link that opened above somebody else’s sign-up comes home, not to its steps`,
+    async ({ page, sandbox }) => {
+      await goToTerms(page);
+      sandbox.operator.controls.add({ path: SIGN_UP, hold: true });
+      await confirm(page).click();
+      await expect(page.getByText('Just a moment...')).toBeVisible();
+      await handOver(page, 'OPEN_LINK', `${sandbox.origin}/login`);
+      await expect(seen(page, 'button', 'Log In')).toBeVisible();
+      await submitLogin(page, username);
+      if (username === 'jersey@sandbox.test') {
+        await seen(page, 'button', 'Continue').click();
+        await seen(page, 'button', 'Agree and Open Account').click();
+      }
+      await balance(page, cash);
+      await expect(page).toHaveURL(`${sandbox.origin}/`);
+    },
+  );
+}
 
 for (const [silent, rules] of [
   ['the sign-up', [{ path: SIGN_UP, hold: true }]],

@@ -1,8 +1,8 @@
-import { authState } from '@varantis/core-auth';
+import { authState, AuthStatus } from '@varantis/core-auth';
 import { useCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { useUpdateHold } from '@varantis/core-updates';
 import { useFlag, useFlagsKnown } from '@varantis/feature-flags';
-import { cancelLoginExit } from '@varantis/identity/exits';
+import { cancelLoginExit, dismissToHome } from '@varantis/identity/exits';
 import {
   clearCachedDocuments,
   flowActions,
@@ -16,10 +16,11 @@ import { LoadingOverlay } from '@varantis/sign-up-journey/views';
 import { coverablePage } from '@varantis/modal-shell';
 import { fetchedOnUse, OUT_OF_REACH } from '@varantis/platform';
 import { useValue } from '@varantis/state';
-import { Stack, useFocusEffect, useIsFocused } from 'expo-router';
-import { useCallback, useEffect, useLayoutEffect, type ReactElement } from 'react';
+import { Stack, useFocusEffect, useIsFocused, useRouter } from 'expo-router';
+import { useCallback, useEffect, useLayoutEffect, useRef, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RegistrationOverlayHost } from '../overlays/RegistrationOverlayHost';
+import { isNewPlayer } from '../signUp/createAccount';
 import { leaveSignUp } from '../signUp/useSignUp';
 import { DesktopArea } from './DesktopArea';
 import { Loader } from './Loader';
@@ -64,8 +65,40 @@ function useRegistrationInProgress() {
       if (!authState.sessionToken.peek()) clearCachedDocuments();
     };
   }, []);
-  // Back from the login: the one at the end of a sign-up must not count as "logged in instead".
-  useFocusEffect(useCallback(() => cancelLoginExit(), []));
+}
+
+/**
+ * A link may open the login above the steps. Whoever has logged in there, as somebody else, must not come back to the
+ * details of the person who was signing up.
+ */
+function useLogins() {
+  const router = useRouter();
+  const isCovered = useRef(false);
+  const isOthers = useRef(false);
+  useEffect(
+    () =>
+      authState.status.onChange(({ value }) => {
+        // Whoever has accounts in other states alone is logged in once they have opened one here.
+        const isActivating = value === AuthStatus.UNAUTHENTICATED && authState.tempAuthToken.peek() !== null;
+        const isIn = value === AuthStatus.AUTHENTICATED || isActivating;
+        // The sign-up itself may have got its answer meanwhile.
+        if (!isIn || !isCovered.current || isNewPlayer()) return;
+        isOthers.current = true;
+        flowActions.resetSession();
+      }),
+    [],
+  );
+  useFocusEffect(
+    useCallback(() => {
+      isCovered.current = false;
+      // Back from the login: the one at the end of a sign-up must not count as "logged in instead".
+      cancelLoginExit();
+      if (isOthers.current) dismissToHome(router);
+      return () => {
+        isCovered.current = true;
+      };
+    }, [router]),
+  );
 }
 
 /** Around all steps. */
@@ -88,6 +121,7 @@ export function RegistrationLayout() {
   const isReady = initState === 'ready';
   useForcedLogoutOverlay(isReady);
   useRegistrationInProgress();
+  useLogins();
   useReloadWarning();
   const isSigningUp = useValue(registrationFlowState.isLoading);
 

@@ -1,4 +1,4 @@
-import { authService, authState, AuthStatus } from '@varantis/core-auth';
+import { authService, authState, AuthStatus, DEFAULT_USER } from '@varantis/core-auth';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { RequestFailedError, ResponseNotOKError } from '@varantis/core-networking';
 import { checkIdentifierUniqueness } from '@varantis/sign-up-journey/details';
@@ -12,7 +12,7 @@ import {
 } from '@varantis/sign-up-journey/flow';
 import { controlledSubmitRegistration } from '../controlled-registration-submit';
 import { showToast } from '@varantis/ui/Toast';
-import { createAccount } from './createAccount';
+import { createAccount, isNewPlayer } from './createAccount';
 
 jest.mock('@varantis/ui/Toast', () => ({ showToast: jest.fn() }));
 jest.mock('../controlled-registration-submit');
@@ -238,4 +238,19 @@ describe('without a readable answer', () => {
     expect(await account).toBeNull();
     expect(shown()).toMatchObject(overlay);
   });
+});
+
+it('knows its own player at the login also where their profile can’t be read, and takes nobody else for them', async () => {
+  accept();
+  const seen: boolean[] = [];
+  jest.spyOn(authService, 'setToken').mockImplementationOnce(async (sessionToken, playerId) => {
+    for (const id of ['7', playerId]) {
+      authState.assign({ status: AuthStatus.AUTHENTICATED, playerId, sessionToken, user: { ...DEFAULT_USER, id } });
+      seen.push(isNewPlayer());
+    }
+  });
+  await createAccount(attempt);
+  // A later sign-up on this device is somebody else's.
+  expect([...seen, isNewPlayer()]).toEqual([false, true, false]);
+  authState.user.set(null);
 });

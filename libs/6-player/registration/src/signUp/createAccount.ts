@@ -47,6 +47,17 @@ interface Attempt {
 
 const isLoggedIn = (): boolean => authState.status.peek() === AuthStatus.AUTHENTICATED;
 
+/** Whose new account is just being entered. Their profile may not be readable yet, and so their address not known. */
+let newPlayerId: string | null = null;
+
+/** Whether the player who has just logged in is the one who signs up. */
+export function isNewPlayer(): boolean {
+  const user = authState.user.peek();
+  if (!user) return false;
+  const typed = registrationFormState.values[ID.EMAIL].peek()?.trim().toLowerCase();
+  return user.id === newPlayerId || user.email.toLowerCase() === typed;
+}
+
 /** Of the account, once its session is the open one: somebody else may have come first. */
 function getAccount(token: string | undefined): CreatedAccount | null {
   const { playerId, sessionToken, user } = authState.peek();
@@ -64,7 +75,9 @@ async function logInInstead({ values, isWanted }: Attempt): Promise<CreatedAccou
 async function openSession(answer: NewPlayer | null, attempt: Attempt): Promise<CreatedAccount | null> {
   if (answer) {
     const { externalAccessToken, startsAt } = answer.session;
+    newPlayerId = answer.playerId;
     await authService.setToken(externalAccessToken, answer.playerId, startsAt ?? undefined).catch(() => {});
+    newPlayerId = null;
   }
   const account = getAccount(answer?.session.externalAccessToken) ?? (await logInInstead(attempt));
   if (account) return { ...account, globalId: answer?.globalId ?? account.globalId };

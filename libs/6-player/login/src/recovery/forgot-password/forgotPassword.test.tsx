@@ -237,6 +237,25 @@ it('sends a password under a new code only once the one before it can no longer 
   expect(screen.getByText('Success')).toBeTruthy();
 });
 
+it.each([
+  ['is silent about a lost password', 'has replaced it', null],
+  ['tells that a lost password may count', 'was refused', 422],
+])('%s once a newer one %s', async (_does, _newer, refusal) => {
+  const api = open();
+  let lose = () => {};
+  api.forgotPassword.mockReturnValueOnce(new Promise<void>((_, reject) => (lose = () => reject(lost()))));
+  await reset('Newpass1');
+  act(() => places.go(paths.forgotPassword));
+  api.pushMfaCodeV1.mockResolvedValueOnce({ id: `m3-${refusal}`, at: '', expires: '' });
+  if (refusal) api.forgotPassword.mockRejectedValueOnce(new ResponseNotOKError(new Response('', { status: refusal })));
+  await reset('Newpass2');
+  lose();
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(screen.getByText(refusal ? 'Something went wrong' : 'Success')).toBeTruthy();
+  act(() => places.go('/'));
+  expect(screen.queryAllByText(/may have been saved/)).toHaveLength(refusal ? 1 : 0);
+});
+
 it('changes a password again for who is logged in all the while, by a link to this page', async () => {
   const api = open();
   act(() => void authState.assign({ sessionToken: 's', user: { ...DEFAULT_USER, email: 'lisa@sandbox.test' } }));

@@ -83,11 +83,7 @@ export const isFindingOut = (mfaId: string): boolean => {
   return state !== undefined && state !== 'sending';
 };
 
-/**
- * Sends a reset and tells what became of it. Rejects when it was refused, or never sent. One that is given up is not
- * sent again.
- */
-export async function resetPassword(
+async function send(
   mfaId: string,
   call: () => Promise<unknown>,
   isGivenUp: () => boolean,
@@ -103,4 +99,21 @@ export async function resetPassword(
   } finally {
     sent.delete(request.id);
   }
+}
+
+let newest: ReturnType<typeof send> | undefined;
+
+/**
+ * Sends a reset and tells what became of it. Rejects when it was refused, or never sent. One that is given up is not
+ * sent again.
+ */
+export async function resetPassword(...given: Parameters<typeof send>): ReturnType<typeof send> {
+  const own = send(...given);
+  newest = own;
+  const result = await own;
+  const [, , isGivenUp] = given;
+  if (result !== 'maybeSaved' || !isGivenUp() || newest === own) return result;
+  // A newer password tells of itself, unless it was refused: most likely for being the one that this reset has saved.
+  const next = await newest.catch(() => 'left');
+  return next === 'left' ? result : 'left';
 }
