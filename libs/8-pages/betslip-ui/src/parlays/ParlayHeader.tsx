@@ -5,7 +5,7 @@ import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { FlexTagView } from '../flex/FlexTagView';
 import { PARLAY_HEADER_GRADIENT } from '../flex/gradients';
-import { useCanCashOutAll } from '../numpad/bets';
+import { isPlainCashBet, useCanCashOutAll } from '../numpad/bets';
 import { OffersButton } from '../offers/OffersButton';
 import { EventLine } from '../selection/EventLine';
 import { PriceColumn } from '../selection/PriceColumn';
@@ -51,7 +51,7 @@ export function ParlayHeader({ parlay, event }: { parlay: ParlayModel; event?: S
   const { id, flex } = parlay;
   const title = parlayTitle(parlay);
   const isFlex = flex?.enabled === true;
-  const cashoutEligible = useCanCashOutAll(includedIds(parlay));
+  const cashoutEligible = useCanCashOutAll(includedIds(parlay)) && isPlainCashBet(parlay);
   const offers = <OffersButton betRef={{ betType: 'parlay', id }} bet={parlay} betName={title} />;
   const hasEvent = isSGP(parlay) && event !== undefined;
   return (

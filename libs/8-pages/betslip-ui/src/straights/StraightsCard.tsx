@@ -3,7 +3,7 @@ import { deriveBonusEligibility } from '@varantis/betslip-data/bonuses';
 import type { StraightModel } from '@varantis/betslip-data/store';
 import { cx } from '@varantis/ui/styling';
 import { View } from 'react-native';
-import { useStraight } from '../numpad/bets';
+import { isPlainCashBet, useStraight } from '../numpad/bets';
 import { StandardInputRow } from '../numpad/StandardInputRow';
 import { boostFields } from '../numpad/boostFields';
 import { OffersButton } from '../offers/OffersButton';
@@ -30,7 +30,7 @@ export function StraightHead({ straight }: { straight: StraightModel }) {
               id={selectionId}
               odds={straight.odds}
               isSuspended={isSuspended}
-              cashoutEligible={straight.cashoutEligible}
+              cashoutEligible={straight.cashoutEligible && isPlainCashBet(straight)}
             />
           </View>
         </View>

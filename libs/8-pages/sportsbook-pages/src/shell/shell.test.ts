@@ -27,10 +27,26 @@ it('leaves space for the drawer only while it rests, with selections, on the tab
 
 it('opens the casino once for a player who prefers it, and only where it is offered', () => {
   const router = { replace: jest.fn() };
-  const { rerender } = renderHook(useSportsbookBootstrap, { initialProps: { router, showCasino: false } });
+  const start = { router, showCasino: false, isAtHome: true };
+  const { rerender } = renderHook(useSportsbookBootstrap, { initialProps: start });
   act(() => userPreferences$.homeDefault.set('casino'));
   expect(router.replace).not.toHaveBeenCalled();
-  for (const showCasino of [true, false, true]) rerender({ router, showCasino });
+  for (const showCasino of [true, false, true]) rerender({ ...start, showCasino });
   expect(router.replace.mock.calls).toEqual([['/casino']]);
+  act(() => userPreferences$.set({ ...defaultPreferences }));
+});
+
+it.each([
+  ['a link opened the app', [false]],
+  ['a link opened the app and the player has gone home since', [false, true]],
+  ['the player logs in before the preference comes', [true, false, true]],
+])('leaves the player where they are when %s', (_, places) => {
+  const router = { replace: jest.fn() };
+  const [isAtHome, ...later] = places;
+  const start = { router, showCasino: true, isAtHome: isAtHome! };
+  const { rerender } = renderHook(useSportsbookBootstrap, { initialProps: start });
+  for (const place of later) rerender({ ...start, isAtHome: place });
+  act(() => userPreferences$.homeDefault.set('casino'));
+  expect(router.replace).not.toHaveBeenCalled();
   act(() => userPreferences$.set({ ...defaultPreferences }));
 });

@@ -4,7 +4,7 @@ import { isAtOrBelow, isCasinoOrPromosPath, useCasinoNavVisibility } from '@vara
 import { tabBarHeight$, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useLiveCountQuery } from '@varantis/sportsbook-shared/sportsMenu';
 import { useThemeVar } from '@varantis/ui/theme';
-import { useRouter } from 'expo-router';
+import { useRouter, useSegments } from 'expo-router';
 import { useEffect, useMemo, useState } from 'react';
 import { useBetslipDrawerInset } from './useBetslipDrawerInset';
 import { useSportsbookBootstrap } from './useSportsbookBootstrap';
@@ -39,7 +39,9 @@ export function useSportsbookLayout() {
   const router = useRouter();
   const { isAuthenticated } = useAuthState();
   const colors = useTabBarColors();
-  useSportsbookBootstrap({ router, showCasino: chrome.showCasino });
+  // The path alone is "/" on the first page of other tabs too.
+  const isAtHome = useSegments().join('/') === '(tabs)/(home)';
+  useSportsbookBootstrap({ router, showCasino: chrome.showCasino, isAtHome });
 
   const [measuredHeight, setTabBarHeight] = useState(0);
   const tabBarHeight = useIsDesktopWeb() ? 0 : measuredHeight;
