@@ -12,8 +12,8 @@ import { useEffect, useRef } from 'react';
 interface BootstrapOptions {
   router: Pick<ReturnType<typeof useRouter>, 'replace'>;
   showCasino: boolean;
-  /** The home page is what the player sees. */
-  isAtHome: boolean;
+  /** The home page is what the player sees. On a phone the first render doesn't know yet. */
+  isAtHome: boolean | undefined;
 }
 
 /** What runs for as long as the sportsbook's tabs are mounted. */
@@ -31,8 +31,8 @@ export function useSportsbookBootstrap({ router, showCasino, isAtHome }: Bootstr
   // Whoever opened a link, logs in or has gone elsewhere is where they want to be. The preference may come after that.
   const isStarting = useRef(true);
   useEffect(() => {
-    if (!isAtHome) isStarting.current = false;
-    if (!isStarting.current || homeDefault !== 'casino' || !showCasino) return;
+    if (isAtHome === false) isStarting.current = false;
+    if (!isAtHome || !isStarting.current || homeDefault !== 'casino' || !showCasino) return;
     isStarting.current = false;
     router.replace(ROUTES.CASINO.path());
   }, [homeDefault, showCasino, isAtHome, router]);

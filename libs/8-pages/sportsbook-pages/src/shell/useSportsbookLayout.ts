@@ -40,7 +40,8 @@ export function useSportsbookLayout() {
   const { isAuthenticated } = useAuthState();
   const colors = useTabBarColors();
   // The path alone is "/" on the first page of other tabs too.
-  const isAtHome = useSegments().join('/') === '(tabs)/(home)';
+  const place = useSegments().join('/');
+  const isAtHome = place === '' ? undefined : place === '(tabs)/(home)';
   useSportsbookBootstrap({ router, showCasino: chrome.showCasino, isAtHome });
 
   const [measuredHeight, setTabBarHeight] = useState(0);
