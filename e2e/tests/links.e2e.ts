@@ -7,7 +7,7 @@ import { JERSEY } from '../support/casino';
 import { handOver, rememberState } from '../support/device';
 import { navigate } from '../support/routes';
 import { EVENTS, linesOf } from '../support/sportsbook';
-import { told } from '../support/steer';
+import { endSession, told } from '../support/steer';
 
 const ONE_LINK = 'https://go.varantis.example/Ab1C';
 const APP = 'derovivizarezaduzuv://';
@@ -51,7 +51,7 @@ for (const [address, path] of [
   );
 }
 
-testWith({ page: { edition: 'varantis-sportsbook' } })(
+testWith({ page: { edition: 'varantis-sportsbook' }, expectedErrors: [/status of 401/] })(
   'the casino as home screen is where the app starts, and neither a login nor a link ends there',
   async ({ page, sandbox, open }) => {
     const body = { userPreferences: { homeDefault: 'casino' } };
@@ -67,6 +67,11 @@ testWith({ page: { edition: 'varantis-sportsbook' } })(
     await page.getByTestId('tab-casino').waitFor();
     await expect(seen(page, 'button', 'Account')).toBeVisible();
     await expect(page).toHaveURL(/\/all-sports$/);
+
+    await endSession(sandbox, { name: 'terminated-concurrent-session' }, JERSEY);
+    await page.getByRole('button', { name: 'Log back in' }).click();
+    await submitLogin(page, JERSEY);
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
   },
 );
 

@@ -17,7 +17,9 @@ export function useNewBets(show: () => void): void {
     if (isFocused) page?.scrollTo(0);
   });
   const onPlacement = useEffectEvent((state: PlacementState) => {
-    if (!isFocused && state !== 'notPlacing') hasNews.current = true;
+    // After a refusal there is nothing new, and the list stays as the player left it.
+    const isRefused = state === 'error' && placeWagerStore$.errorCategory.peek() !== 'IndeterminateError';
+    if (!isFocused && !isRefused && !['notPlacing', 'placing'].includes(state)) hasNews.current = true;
   });
   useEffect(() => newBetsAskedFor$.onChange(() => showNews()), []);
   useEffect(() => placeWagerStore$.placementState.onChange(({ value }) => onPlacement(value)), []);

@@ -24,7 +24,7 @@ it.each([
   ['a boosted bet', { selectedBonus: { id: 'boost' } }],
   ['a bet on credits', { rewardCreditsStakePerLine: 500 }],
   ['a flex parlay', { cashoutEligible: false, flex: { ...fixture.parlays[0]!.flex!, enabled: true } }],
-])('%s promises no cash-out', (_which, offer) => {
+])('%s promises no cash-out, and nothing moves up for it', (_which, offer) => {
   const leg = straight('leg', { cashoutEligible: true });
   betslipStore$.straights.set([leg]);
   const legs = [{ selectionId: 'leg', included: true }];
@@ -35,6 +35,7 @@ it.each([
     </>,
   );
   expect(screen.queryByText('Cash Out')).toBeNull();
+  expect(screen.getAllByText('Cash Out', { includeHiddenElements: true })).not.toHaveLength(0);
 });
 
 it.each([

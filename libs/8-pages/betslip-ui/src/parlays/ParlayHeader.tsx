@@ -51,7 +51,7 @@ export function ParlayHeader({ parlay, event }: { parlay: ParlayModel; event?: S
   const { id, flex } = parlay;
   const title = parlayTitle(parlay);
   const isFlex = flex?.enabled === true;
-  const cashoutEligible = useCanCashOutAll(includedIds(parlay)) && isPlainCashBet(parlay);
+  const cashoutEligible = useCanCashOutAll(includedIds(parlay));
   const offers = <OffersButton betRef={{ betType: 'parlay', id }} bet={parlay} betName={title} />;
   const hasEvent = isSGP(parlay) && event !== undefined;
   return (
@@ -76,6 +76,7 @@ export function ParlayHeader({ parlay, event }: { parlay: ParlayModel; event?: S
               isSuspended={parlay.isSuspended}
               isStill={isFlex}
               cashoutEligible={cashoutEligible}
+              losesCashout={!isPlainCashBet(parlay)}
             />
             {hasEvent ? null : offers}
           </View>

@@ -30,7 +30,8 @@ export function StraightHead({ straight }: { straight: StraightModel }) {
               id={selectionId}
               odds={straight.odds}
               isSuspended={isSuspended}
-              cashoutEligible={straight.cashoutEligible && isPlainCashBet(straight)}
+              cashoutEligible={straight.cashoutEligible}
+              losesCashout={!isPlainCashBet(straight)}
             />
           </View>
         </View>

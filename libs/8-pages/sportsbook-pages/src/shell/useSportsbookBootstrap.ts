@@ -14,10 +14,15 @@ interface BootstrapOptions {
   showCasino: boolean;
   /** The home page is what the player sees. On a phone the first render doesn't know yet. */
   isAtHome: boolean | undefined;
+  /** It is another page of the sportsbook. */
+  isElsewhere?: boolean;
 }
 
+/** A lapsed session and an outage take the tabs away and mount them anew, which is no second launch. */
+export const launch = { isOver: false };
+
 /** What runs for as long as the sportsbook's tabs are mounted. */
-export function useSportsbookBootstrap({ router, showCasino, isAtHome }: BootstrapOptions): void {
+export function useSportsbookBootstrap({ router, showCasino, isAtHome, isElsewhere }: BootstrapOptions): void {
   useEffect(() => {
     whenIdle(() => {
       // Each opens by itself: a slow one holds up none of the others.
@@ -32,8 +37,9 @@ export function useSportsbookBootstrap({ router, showCasino, isAtHome }: Bootstr
   const isStarting = useRef(true);
   useEffect(() => {
     if (isAtHome === false) isStarting.current = false;
-    if (!isAtHome || !isStarting.current || homeDefault !== 'casino' || !showCasino) return;
+    if (isElsewhere || (isAtHome && !isStarting.current)) launch.isOver = true;
+    if (!isAtHome || launch.isOver || homeDefault !== 'casino' || !showCasino) return;
     isStarting.current = false;
     router.replace(ROUTES.CASINO.path());
-  }, [homeDefault, showCasino, isAtHome, router]);
+  }, [homeDefault, showCasino, isAtHome, isElsewhere, router]);
 }

@@ -42,7 +42,8 @@ export function useSportsbookLayout() {
   // The path alone is "/" on the first page of other tabs too.
   const place = useSegments().join('/');
   const isAtHome = place === '' ? undefined : place === '(tabs)/(home)';
-  useSportsbookBootstrap({ router, showCasino: chrome.showCasino, isAtHome });
+  const isElsewhere = place.startsWith('(tabs)/') && !isAtHome && !chrome.isCasinoRoute;
+  useSportsbookBootstrap({ router, showCasino: chrome.showCasino, isAtHome, isElsewhere });
 
   const [measuredHeight, setTabBarHeight] = useState(0);
   const tabBarHeight = useIsDesktopWeb() ? 0 : measuredHeight;
