@@ -71,6 +71,8 @@ testWith({ page: { edition: 'varantis-sportsbook' }, expectedErrors: [/status of
     await endSession(sandbox, { name: 'terminated-concurrent-session' }, JERSEY);
     await page.getByRole('button', { name: 'Log back in' }).click();
     await submitLogin(page, JERSEY);
+    await page.getByTestId('tab-casino').waitFor();
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
     await expect(seen(page, 'heading', 'Home')).toBeVisible();
   },
 );
