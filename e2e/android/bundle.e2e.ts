@@ -141,6 +141,22 @@ test('a link that starts the app opens its page above the home page', async ({ l
   }
 });
 
+test.describe('with the casino as home screen', () => {
+  test.use({ edition: 'varantis-sportsbook' });
+  test('a start opens the lobby, and a link its own page', async ({ launch, sandbox }) => {
+    const body = { userPreferences: { homeDefault: 'casino' } };
+    sandbox.operator.controls.add({ path: '/user-preferences/', status: 200, body });
+    const answers = [...ONBOARDING.slice(0, 2), 'New Jersey', 'Continue'];
+    await onboardAndLogIn(launch(), answers, 'jersey@sandbox.test');
+    await expect.poll(() => sandbox.operator.requests.list('/user-preferences/').length).toBeGreaterThan(1);
+    await launch().shows('Game of the Week');
+    const phone = launch('/all-sports');
+    await phone.shows('ALL SPORTS');
+    await phone.shows('Casino');
+    expect(phone.texts()).not.toContain('Game of the Week');
+  });
+});
+
 test('a page that failed without a network loads by itself when there is one again', async ({ launch, sandbox }) => {
   const phone = launch();
   await onboardAndLogIn(phone);

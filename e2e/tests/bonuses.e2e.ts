@@ -118,3 +118,17 @@ testWith({ page: { edition: 'varantis-orlenza-online' } })(
     expect(await offer.boundingBox()).toEqual(first);
   },
 );
+
+testWith({ page: { edition: 'varantis-orlenza-online' } })(
+  'an app without sports neither lists a bonus for bets nor offers a bet with it',
+  async ({ page, sandbox, open }) => {
+    const { id } = bettingOf(sandbox).grantFreeBet(7500, JERSEY);
+    await openCasino({ page, open }, '/rewards/bonuses', JERSEY);
+    await expect(seen(page, 'button', 'Anchor & Ace')).toBeVisible();
+    await expect(seen(page, 'button', /Bonus Bet/)).toHaveCount(0);
+
+    await open(`/promos/bonus/${id}`);
+    await expect(sheet(page).getByText('$75 Bonus Bet')).toBeVisible();
+    await expect(sheet(page).getByRole('button', { name: 'Bet Now' })).toHaveCount(0);
+  },
+);

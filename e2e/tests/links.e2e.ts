@@ -3,10 +3,11 @@ import { expect, test, testWith } from '../support/test';
 import { logIn, seen, submitLogin, VERA } from '../support/player';
 import { betslipBar, pressPrice, stakeField } from '../support/betslip';
 import { cashier } from '../support/cashier';
-import { handOver } from '../support/device';
+import { JERSEY } from '../support/casino';
+import { handOver, rememberState } from '../support/device';
 import { navigate } from '../support/routes';
 import { EVENTS, linesOf } from '../support/sportsbook';
-import { told } from '../support/steer';
+import { endSession, told } from '../support/steer';
 
 const ONE_LINK = 'https://go.varantis.example/Ab1C';
 const APP = 'derovivizarezaduzuv://';
@@ -49,6 +50,32 @@ for (const [address, path] of [
     },
   );
 }
+
+testWith({ page: { edition: 'varantis-sportsbook' }, expectedErrors: [/status of 401/] })(
+  'the casino as home screen is where the app starts, and neither a login nor a link ends there',
+  async ({ page, sandbox, open }) => {
+    const body = { userPreferences: { homeDefault: 'casino' } };
+    sandbox.operator.controls.add({ path: '/user-preferences/', status: 200, body });
+    await rememberState(page, 'nj');
+    await open('/');
+    await logIn(page, JERSEY);
+    await page.waitForFunction(() => Object.values(localStorage).includes('casino'));
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
+    await open('/');
+    await standsOn(page, '/casino');
+    await open('/all-sports');
+    await page.getByTestId('tab-casino').waitFor();
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
+    await expect(page).toHaveURL(/\/all-sports$/);
+
+    await endSession(sandbox, { name: 'terminated-concurrent-session' }, JERSEY);
+    await page.getByRole('button', { name: 'Log back in' }).click();
+    await submitLogin(page, JERSEY);
+    await page.getByTestId('tab-casino').waitFor();
+    await expect(seen(page, 'button', 'Account')).toBeVisible();
+    await expect(seen(page, 'heading', 'Home')).toBeVisible();
+  },
+);
 
 test('the address names no other page while a link to the racebook loads', async ({ page, open }) => {
   const addresses: string[] = [];

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bettingOf } from '../support/betting';
-import { betslipBar, placeBet, pressKeys, pressPrice } from '../support/betslip';
+import { betslipBar, placeBet, pressKeys, pressPrice, receipt } from '../support/betslip';
 import { expectBriefly, stopTime } from '../support/device';
 import { balance, dollars, logIn, seen } from '../support/player';
 import { EVENTS, linesOf, sportsbookOf } from '../support/sportsbook';
@@ -44,6 +44,40 @@ test('a placed bet is there at once, follows its match, and moves to the settled
   await expect(seen(page, 'heading', 'No Available Bets')).toBeVisible();
   await openTab(page, 'settled');
   await expect(card(page, bet!.id)).toContainText('Won');
+});
+
+test('"View My Bets" shows the new bet first, and a bet placed over My Bets moves none of its cards', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  const book = bettingOf(sandbox);
+  const earlier = [500, 600, 700].map((cents) => book.placeStraight(linesOf(EVENTS.liveSoccer).moneyline.home, cents));
+  await open('/my-bets');
+  await logIn(page);
+  await expect(card(page, earlier[2]!.id)).toBeVisible();
+  await openTab(page, 'settled');
+  await page.getByTestId('tab-live').click();
+  await pressPrice(page, moneyline.home);
+  await pressKeys(page, '10');
+  await (await placeBet(page)).getByText('View My Bets').click();
+  await expect(card(page, book.bets()[0]!.id)).toContainText('$10.00');
+  await expect(card(page, book.bets()[0]!.id)).toBeInViewport({ ratio: 0.9 });
+
+  await card(page, earlier[2]!.id).getByRole('button', { name: 'Bet Again' }).click();
+  const slip = page.getByTestId('full-betslip');
+  await slip.getByRole('textbox', { name: /^Wager/ }).click();
+  const place = async () => (await card(page, earlier[2]!.id).boundingBox())!.y;
+  const before = await place();
+  await page.keyboard.type('20');
+  await slip.getByTestId('place-bet').click();
+  const link = receipt(page).getByText('View My Bets');
+  await expect(link).toBeVisible();
+  await expect(card(page, book.bets()[0]!.id)).toHaveCount(1);
+  expect(await place()).toBe(before);
+  await link.click();
+  await expect(card(page, book.bets()[0]!.id)).toContainText('$20.00');
+  await expect(card(page, book.bets()[0]!.id)).toBeInViewport({ ratio: 0.9 });
 });
 
 test('a live bet’s card keeps its height when its first score comes', async ({ page, sandbox, open }) => {

@@ -36,6 +36,7 @@ export {
 } from './selectors';
 export type { SegmentModels } from './selectors';
 export {
+  askForNewBets,
   deeplinkHydrationLoading$,
   clearCloseFullBetslipRequest,
   clearOpenFullBetslipRequest,
@@ -43,6 +44,7 @@ export {
   clearSwitchToSavedBetsTabRequest,
   closeFullBetslipRequest$,
   fullBetslipOpenStartTime,
+  newBetsAskedFor$,
   openFullBetslipRequest$,
   requestCloseFullBetslip,
   requestOpenFullBetslip,

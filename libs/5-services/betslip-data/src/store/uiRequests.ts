@@ -9,6 +9,10 @@ export const switchToBetslipTabRequest$ = observable(false);
 /** In a shop, My Bets holds the saved bets. */
 export const switchToSavedBetsTabRequest$ = observable(false);
 
+/** How often the player has asked for the bets just placed. Whoever opens My Bets for it starts there anyway. */
+export const newBetsAskedFor$ = observable(0);
+export const askForNewBets = (): void => newBetsAskedFor$.set((count) => count + 1);
+
 /** When the full betslip was last asked for, to time its opening; 0 before that. */
 export let fullBetslipOpenStartTime = 0;
 

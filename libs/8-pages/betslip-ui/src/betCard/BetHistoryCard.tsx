@@ -159,6 +159,7 @@ export function BetHistoryCard(props: BetHistoryCardProps) {
     <Frame hasWon={result === 'won'}>
       <Card noPad rounded="lg" bg="bg-layer-one" showBorder={result !== 'won'} borderColor="fg-minimal">
         <TeamBackdrop
+          eventName={eventMetadata?.eventName}
           awayTeam={eventMetadata?.awayTeamName}
           homeTeam={eventMetadata?.homeTeamName}
           competitionType={competitionType}

@@ -1,5 +1,6 @@
 import type { BetHistoryCard as Bet, BetHistoryLeg } from '@varantis/betslip-data/bets';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Background } from '@varantis/ui/Background';
 import { setStringAsync } from 'expo-clipboard';
 
 import { flattenLegs, legName } from './AvatarCarousel';
@@ -22,6 +23,7 @@ jest.mock('@varantis/ui/sbk/Teams', () => ({
   ...jest.requireActual<object>('@varantis/ui/sbk/Teams'),
   getTeamInfo: (name: string) =>
     /Axemen|Twisters/.test(name) ? { name, shortName: name.split(' ')[1], metadata: { colors: {} } } : null,
+  useTeamColors: (name?: string) => ({ colors: [name] }),
 }));
 jest.mock('@varantis/sportsbook-shared/boxScore', () => {
   const { Text } = jest.requireActual('react-native');
@@ -150,6 +152,16 @@ test.each([
   expect(computeProgressPercent(stat, line)).toBe(percent);
   expect(getProgressBarStatus(type, line, stat, true)).toBe(status);
   expect(getProgressBarStatus(type, line, stat, false)).toBe('default');
+});
+
+test.each([
+  ['Axemen vs Twisters', ['Axemen', 'Twisters']],
+  ['Twisters at Axemen', ['Twisters', 'Axemen']],
+])('a card on "%s" has the colours in the order of its teams', (eventName, teams) => {
+  const eventMetadata = { eventId: 'e1', eventName, homeTeamName: 'Axemen', awayTeamName: 'Twisters' };
+  render(<BetHistoryCard bet={{ ...bet, eventMetadata }} />);
+  const { primaryColor, secondaryColor } = screen.UNSAFE_getByType(Background).props;
+  expect([primaryColor, secondaryColor]).toEqual(teams);
 });
 
 test('the details of one bet stay closed for the next one in the same card', () => {

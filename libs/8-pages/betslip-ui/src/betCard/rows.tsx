@@ -1,5 +1,6 @@
 import type { BetStatus, TitleIcon } from '@varantis/betslip-data/bets';
 import { betCardLogoIcon, vuiForceDarkTheme } from '@varantis/core-buildtime-config';
+import { isEventHomeFirst } from '@varantis/sportsbook-shared/liveScores';
 import { TEAM_COLOR_CENTER_FADE } from '@varantis/sportsbook-shared/teams';
 import { Background } from '@varantis/ui/Background';
 import { Badge } from '@varantis/ui/Badge';
@@ -241,6 +242,7 @@ export function ResultRow({ settled, result }: { settled: boolean; result?: BetS
 }
 
 interface TeamBackdropProps {
+  eventName?: string | null;
   awayTeam?: string | null;
   homeTeam?: string | null;
   competitionType?: string | null;
@@ -248,15 +250,17 @@ interface TeamBackdropProps {
 }
 
 /** Dark in every theme, with the teams' colours at its ends. A bet on several matches has the brand's. */
-export function TeamBackdrop({ awayTeam, homeTeam, competitionType, children }: TeamBackdropProps) {
+export function TeamBackdrop({ eventName, awayTeam, homeTeam, competitionType, children }: TeamBackdropProps) {
   const lookup = competitionType ? { limitTo: [competitionType] } : undefined;
   const [away] = useTeamColors(awayTeam, lookup).colors;
   const [home] = useTeamColors(homeTeam, lookup).colors;
+  // As in the score below it.
+  const [first, second] = isEventHomeFirst(eventName) ? [home, away] : [away, home];
   const brand = resolveRawColor('brand-vrn-pine', '#173432', vuiForceDarkTheme as ThemeKey);
   return (
     <Background
-      primaryColor={away ?? brand}
-      secondaryColor={home ?? brand}
+      primaryColor={first ?? brand}
+      secondaryColor={second ?? brand}
       gradient="horizontal"
       colorMode="both"
       colorType="dark"

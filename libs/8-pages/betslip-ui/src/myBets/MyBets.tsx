@@ -10,12 +10,18 @@ import { OpenBetsList } from './OpenBetsList';
 import { SettledBetsList } from './SettledBetsList';
 import { EmptyBetsState, LoggedOutState } from './states';
 import { useMyBetsConfig } from './useMyBetsConfig';
+import { useNewBets } from './useNewBets';
 
 function OnlineBets() {
   const [activeTab, setActiveTab] = useState<MyBetsTab>('open');
   const config = useMyBetsConfig();
   const { isAuthenticated, onShare, shareBet } = config;
   const caches = { saved: undefined, open: useOpenBetsCache(), settled: useSettledBetsCache() };
+
+  useNewBets(() => {
+    setActiveTab('open');
+    caches.open.reset();
+  });
 
   const changeTab = (tab: MyBetsTab) => {
     if (tab === activeTab) return;

@@ -1,14 +1,19 @@
 import { QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { type BetHistoryCard as Bet, betslipKeys, setSelectedGlobalBetsRegion } from '@varantis/betslip-data/bets';
+import { placeWagerStore$, resetPlaceWager, setPlacementState } from '@varantis/betslip-data/store';
 import { setCurrentJurisdiction } from '@varantis/core-jurisdiction';
 import { queryClient } from '@varantis/sportsbook-shared';
+import { useIsFocused } from 'expo-router';
 import type { ReactNode } from 'react';
 
 import { betsOf, getBetItemType } from './BetsList';
 import { GlobalBetsRegionSelector } from './GlobalBetsRegionSelector';
 import { useVisibleBetIds } from './OpenBetsList';
+import { useNewBets } from './useNewBets';
 import { useNextPage } from './useNextPage';
+
+jest.mock('expo-router', () => ({ ...jest.requireActual<object>('expo-router'), useIsFocused: jest.fn(() => true) }));
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
@@ -88,4 +93,26 @@ test('a chosen place whose last open bet is settled gives way to the player’s 
   setStatistics({ 'bq-nj': at(2) });
   await act(async () => void (await jest.advanceTimersByTimeAsync(50)));
   expect(screen.getByLabelText('Location: New Jersey, 2 bets')).toBeTruthy();
+});
+
+test.each([
+  ['was placed', 'placedSuccess', null, 1],
+  ['may have been placed', 'error', 'IndeterminateError', 1],
+  ['was refused', 'error', 'GenericError', 0],
+] as const)('a return to My Bets after a bet that %s', (_, outcome, errorCategory, times) => {
+  const show = jest.fn();
+  const { rerender } = renderHook(() => useNewBets(show));
+  const look = (isFocused: boolean) => {
+    jest.mocked(useIsFocused).mockReturnValue(isFocused);
+    rerender({});
+  };
+  look(false);
+  act(() => {
+    setPlacementState('placing');
+    placeWagerStore$.errorCategory.set(errorCategory);
+    setPlacementState(outcome);
+    resetPlaceWager();
+  });
+  look(true);
+  expect(show).toHaveBeenCalledTimes(times);
 });

@@ -31,6 +31,13 @@ export const findBet = ({ betType, id }: BetRef): Bet | undefined => finders[bet
 export const isPaidByFreebet = (bet: Bet): boolean =>
   Boolean((bet as Partial<StraightModel>).selectedToken ?? bet.freebetTokens?.selectedToken);
 
+/** Only such a bet is offered a cash-out later. */
+export const isPlainCashBet = (bet: Bet): boolean =>
+  !isPaidByFreebet(bet) &&
+  !bet.selectedBonus &&
+  !(bet.rewardCreditsStakePerLine > 0) &&
+  !(bet as Partial<ParlayModel>).flex?.enabled;
+
 /** For computed values and observers. */
 export const watchBet = ({ betType, id }: BetRef): Bet | undefined => finders[betType](watch, id);
 

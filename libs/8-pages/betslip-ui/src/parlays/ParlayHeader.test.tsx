@@ -1,7 +1,8 @@
-import { betslipStore$ } from '@varantis/betslip-data/store';
+import { betslipStore$, type ParlayModel, type StraightModel } from '@varantis/betslip-data/store';
 import { render, screen } from '@testing-library/react-native';
 import { fixture, straight } from '../gallery/fixtures';
 import { FlexParlaySection } from '../flex/FlexParlaySection';
+import { StraightHead } from '../straights/StraightsCard';
 import { ParlayHeader } from './ParlayHeader';
 
 it.each([
@@ -16,6 +17,25 @@ it.each([
     />,
   );
   expect(screen.queryAllByText('Cash Out')).toHaveLength(marks);
+});
+
+it.each([
+  ['a bonus bet', { selectedToken: { id: 'token' }, freebetTokens: { selectedToken: { id: 'token' } } }],
+  ['a boosted bet', { selectedBonus: { id: 'boost' } }],
+  ['a bet on credits', { rewardCreditsStakePerLine: 500 }],
+  ['a flex parlay', { cashoutEligible: false, flex: { ...fixture.parlays[0]!.flex!, enabled: true } }],
+])('%s promises no cash-out, and nothing moves up for it', (_which, offer) => {
+  const leg = straight('leg', { cashoutEligible: true });
+  betslipStore$.straights.set([leg]);
+  const legs = [{ selectionId: 'leg', included: true }];
+  render(
+    <>
+      <ParlayHeader parlay={{ ...fixture.parlays[0]!, legs, ...offer } as ParlayModel} />
+      <StraightHead straight={{ ...leg, ...offer } as StraightModel} />
+    </>,
+  );
+  expect(screen.queryByText('Cash Out')).toBeNull();
+  expect(screen.getAllByText('Cash Out', { includeHiddenElements: true })).not.toHaveLength(0);
 });
 
 it.each([

@@ -5,7 +5,7 @@ import { Body } from '@varantis/ui/Typography';
 import { View } from 'react-native';
 import { FlexTagView } from '../flex/FlexTagView';
 import { PARLAY_HEADER_GRADIENT } from '../flex/gradients';
-import { useCanCashOutAll } from '../numpad/bets';
+import { isPlainCashBet, useCanCashOutAll } from '../numpad/bets';
 import { OffersButton } from '../offers/OffersButton';
 import { EventLine } from '../selection/EventLine';
 import { PriceColumn } from '../selection/PriceColumn';
@@ -76,6 +76,7 @@ export function ParlayHeader({ parlay, event }: { parlay: ParlayModel; event?: S
               isSuspended={parlay.isSuspended}
               isStill={isFlex}
               cashoutEligible={cashoutEligible}
+              losesCashout={!isPlainCashBet(parlay)}
             />
             {hasEvent ? null : offers}
           </View>

@@ -12,13 +12,15 @@ interface PriceColumnProps {
   odds?: BetslipPrice | null;
   isSuspended?: boolean;
   cashoutEligible?: boolean;
+  /** By how the bet is paid or played. The mark's place stays: the switch that decides it is below. */
+  losesCashout?: boolean;
   size?: 'md' | 'lg';
   /** Without arrow and flash: a flex price moves with every position of the slider. */
   isStill?: boolean;
 }
 
 /** The price at the right edge, where all figures of a slip stand under each other. */
-export function PriceColumn({ id, odds, isSuspended, cashoutEligible, size, isStill }: PriceColumnProps) {
+export function PriceColumn({ id, odds, isSuspended, size, isStill, ...cashout }: PriceColumnProps) {
   const format = useValue(userPreferences$.oddsFormat);
   const text = odds ? getOddsString(odds, format) : undefined;
   return (
@@ -33,17 +35,19 @@ export function PriceColumn({ id, odds, isSuspended, cashoutEligible, size, isSt
           hideIndicators={isStill}
         />
       ) : null}
-      {cashoutEligible ? (
-        <Badge
-          text="Cash Out"
-          type="minimal"
-          shape="square"
-          size="xs"
-          icon="icon_ui_checkmark_circle"
-          iconColor="fg-primary"
-          fgColor="fg-moderate"
-          className="ring-border-subtle"
-        />
+      {cashout.cashoutEligible ? (
+        <View aria-hidden={cashout.losesCashout} className={cashout.losesCashout ? 'opacity-0' : undefined}>
+          <Badge
+            text="Cash Out"
+            type="minimal"
+            shape="square"
+            size="xs"
+            icon="icon_ui_checkmark_circle"
+            iconColor="fg-primary"
+            fgColor="fg-moderate"
+            className="ring-border-subtle"
+          />
+        </View>
       ) : null}
     </View>
   );

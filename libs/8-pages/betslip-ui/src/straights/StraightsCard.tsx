@@ -3,7 +3,7 @@ import { deriveBonusEligibility } from '@varantis/betslip-data/bonuses';
 import type { StraightModel } from '@varantis/betslip-data/store';
 import { cx } from '@varantis/ui/styling';
 import { View } from 'react-native';
-import { useStraight } from '../numpad/bets';
+import { isPlainCashBet, useStraight } from '../numpad/bets';
 import { StandardInputRow } from '../numpad/StandardInputRow';
 import { boostFields } from '../numpad/boostFields';
 import { OffersButton } from '../offers/OffersButton';
@@ -31,6 +31,7 @@ export function StraightHead({ straight }: { straight: StraightModel }) {
               odds={straight.odds}
               isSuspended={isSuspended}
               cashoutEligible={straight.cashoutEligible}
+              losesCashout={!isPlainCashBet(straight)}
             />
           </View>
         </View>

@@ -1,5 +1,6 @@
 import { isCoolingOff$ } from '@varantis/cashier/open';
 import { useAuthGuard } from '@varantis/core-auth';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import {
   BONUS_ENGINE_PATH,
   rewardsOf,
@@ -35,7 +36,8 @@ function useBonus(bonusId: string) {
     .find(({ id }) => id === bonusId);
   return {
     bonus: sportsbook.data ?? casinoBonus ?? null,
-    isCasino: !sportsbook.data && casinoBonus !== undefined,
+    // Without sports there is nothing to bet on: a sports bonus, opened by its address, is only described.
+    isCasino: isCasinoOnly || (!sportsbook.data && casinoBonus !== undefined),
     isLoading: sportsbook.isLoading || casino.isLoading,
     isError: sportsbook.isError,
     retry: sportsbook.refetch,

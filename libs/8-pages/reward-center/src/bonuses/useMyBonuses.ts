@@ -1,4 +1,5 @@
 import { isCoolingOff$ } from '@varantis/cashier/open';
+import { isCasinoOnly } from '@varantis/core-buildtime-config';
 import {
   BONUS_ENGINE_PATH,
   MIN_REWARD_CREDITS_FOR_REDEMPTION,
@@ -17,7 +18,7 @@ export const SOME_BONUSES_MISSING = 'Some of your bonuses are missing';
 
 /** All that the player can use now, of every kind. */
 export function useMyBonuses() {
-  const sportsbook = useSportsbookBonuses();
+  const sportsbook = useSportsbookBonuses({ skip: isCasinoOnly });
   const casino = useCasinoBonusesQuery(BONUS_ENGINE_PATH);
   const picks = useBonusPicksQuery();
   const { data: loyalty } = useVarantisRewards();
@@ -25,7 +26,8 @@ export function useMyBonuses() {
   const entries = useMemo(
     () =>
       buildBonusEntries({
-        sportsbook: sportsbook.data ?? [],
+        // The sheet of a single one may have read them.
+        sportsbook: isCasinoOnly ? [] : (sportsbook.data ?? []),
         casino: rewardsOf(casino.data),
         picks: picks.data ?? [],
       }),

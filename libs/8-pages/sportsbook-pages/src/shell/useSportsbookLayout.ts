@@ -4,7 +4,7 @@ import { isAtOrBelow, isCasinoOrPromosPath, useCasinoNavVisibility } from '@vara
 import { tabBarHeight$, useIsDesktopWeb } from '@varantis/sportsbook-shared';
 import { useLiveCountQuery } from '@varantis/sportsbook-shared/sportsMenu';
 import { useThemeVar } from '@varantis/ui/theme';
-import { useRouter } from 'expo-router';
+import { useRouter, useSegments } from 'expo-router';
 import { useEffect, useMemo, useState } from 'react';
 import { useBetslipDrawerInset } from './useBetslipDrawerInset';
 import { useSportsbookBootstrap } from './useSportsbookBootstrap';
@@ -39,7 +39,11 @@ export function useSportsbookLayout() {
   const router = useRouter();
   const { isAuthenticated } = useAuthState();
   const colors = useTabBarColors();
-  useSportsbookBootstrap({ router, showCasino: chrome.showCasino });
+  // The path alone is "/" on the first page of other tabs too.
+  const place = useSegments().join('/');
+  const isAtHome = place === '' ? undefined : place === '(tabs)/(home)';
+  const isElsewhere = place.startsWith('(tabs)/') && !isAtHome && !chrome.isCasinoRoute;
+  useSportsbookBootstrap({ router, showCasino: chrome.showCasino, isAtHome, isElsewhere });
 
   const [measuredHeight, setTabBarHeight] = useState(0);
   const tabBarHeight = useIsDesktopWeb() ? 0 : measuredHeight;

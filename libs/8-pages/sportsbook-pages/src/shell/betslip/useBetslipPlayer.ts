@@ -1,3 +1,4 @@
+import { askForNewBets } from '@varantis/betslip-data/store';
 import type { BetslipPlayerProps } from '@varantis/betslip-ui/hosts';
 import { openDepositImperative } from '@varantis/cashier/open';
 import { useAuthState, usePlayableCashBalanceInDollars } from '@varantis/core-auth';
@@ -17,7 +18,10 @@ const waysOut = {
   // The stake is the player's to choose, so only what is missing for it is asked for.
   onDepositPress: (stakeCents: number, balanceCents: number) =>
     void openDepositImperative('BETSLIP', { requiredFunds: stakeCents - balanceCents }),
-  onViewOpenBets: () => router.navigate(ROUTES.BETS.path()),
+  onViewOpenBets: () => {
+    askForNewBets();
+    router.navigate(ROUTES.BETS.path());
+  },
   onLearnMore: () => router.navigate(ROUTES.PROMOS.path()),
 } satisfies Partial<BetslipPlayerProps>;
 
