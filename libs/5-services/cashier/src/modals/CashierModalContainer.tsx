@@ -1,6 +1,6 @@
+import { NewButtons } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { closeModal } from '../store/navigation';
 import type { CashierModal } from '../store/types';
 import { useCashierStore } from '../store/useCashierStore';
@@ -69,15 +69,17 @@ export function CashierModalContainer({ onResetErrorBoundary }: { onResetErrorBo
       showClose={false}
       // Neither answer may be given by accident: one of them ends a payment.
       stayOpen={modal?.type === 'CASHIER_ERROR' && modal.data.origin === 'payment_unfinished'}
+      mustBeRead
       zIndex={10_000}
       id="cashier-modal"
       dataQa="cashier-modal"
       accessibilityLabel={last ? labelOf(last) : undefined}
     >
       {last ? (
-        <View className="w-full">
+        // The next one may take its place without a pause.
+        <NewButtons className="w-full" question={labelOf(last)}>
           <ModalContent modal={last} onAction={leaveBy} />
-        </View>
+        </NewButtons>
       ) : null}
     </Overlay>
   );
