@@ -57,8 +57,8 @@ export function CashierModalContainer({ onResetErrorBoundary }: { onResetErrorBo
     leaveBy(secondary ? 'close' : primary.action);
   };
   // It stays drawn while it slides away.
-  const [last, setLast] = useState(modal);
-  if (modal && modal !== last) setLast(modal);
+  const [{ last, turn }, setShown] = useState({ last: modal, turn: 0 });
+  if (modal && modal !== last) setShown({ last: modal, turn: turn + 1 });
 
   return (
     <Overlay
@@ -76,8 +76,8 @@ export function CashierModalContainer({ onResetErrorBoundary }: { onResetErrorBo
       accessibilityLabel={last ? labelOf(last) : undefined}
     >
       {last ? (
-        // The next one may take its place without a pause.
-        <NewButtons className="w-full" question={labelOf(last)}>
+        // The next one may take its place without a pause, and under the same title.
+        <NewButtons className="w-full" question={String(turn)}>
           <ModalContent modal={last} onAction={leaveBy} />
         </NewButtons>
       ) : null}

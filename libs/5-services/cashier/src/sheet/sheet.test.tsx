@@ -72,8 +72,9 @@ it.each([
 it('takes no answer to what has only just come up, also in the place of another notice', () => {
   render(<CashierModalContainer onResetErrorBoundary={() => {}} />);
   const close = () => fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-  for (const title of ["Your withdrawal didn't go through", "Your deposit didn't go through"]) {
-    act(() => cashierActions.openModal({ type: 'CASHIER_ERROR', data: { origin: 'late_failure', title } }));
+  const title = "Your withdrawal didn't go through";
+  for (const message of ['$25.00 is back in your balance.', '$40.00 is back in your balance.']) {
+    act(() => cashierActions.openModal({ type: 'CASHIER_ERROR', data: { origin: 'late_failure', title, message } }));
     close();
     expect(getState().ui.modal).not.toBeNull();
     act(() => jest.advanceTimersByTime(400));
