@@ -163,7 +163,14 @@ testWith({ address: '/', window: desktop, movesTime: true })(
     await advance(95_000);
     const notPaid = page.getByRole('dialog', { name: "We couldn't process your payment" });
     await expect(notPaid).toContainText("wasn't confirmed, and nothing was charged");
-    await notPaid.getByRole('button', { name: 'Try again' }).click();
+    // The second Enter finds the focus back on the form's button, which nobody can have read again by then.
+    await notPaid.getByRole('button', { name: 'Try again' }).focus();
+    await context.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await page.keyboard.press('Enter');
+    await context.clock.runFor(300);
+    await expect(submit(page)).toBeFocused();
+    await page.keyboard.press('Enter');
+    await context.clock.resume();
     expect(deposits(sandbox)).toEqual([]);
 
     const [wallet] = await Promise.all([context.waitForEvent('page'), submit(page).click()]);

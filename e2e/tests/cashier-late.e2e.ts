@@ -222,8 +222,10 @@ test('a refund that happens after a restart takes its deposit off the list, and 
   await expect(page.getByTestId('open-request')).toBeVisible();
   await prepare(page, open);
   await expect(page.getByTestId('open-request')).toBeVisible();
+  // The message takes no press, and whether something covers it is only known of what does.
+  await page.addStyleTag({ content: '[role=status] * { pointer-events: auto !important }' });
   sandbox.operator.controls.remove(cut);
-  await expect(page.getByText('Your refund of $50.00 is on its way')).toBeVisible();
+  await page.getByText('Your refund of $50.00 is on its way').click({ trial: true });
   await expect(control(page)).toBeHidden();
   await expect(button(page, /^Refund \$50\.00 to Visa \*\*1881/)).toHaveCount(0);
   expect(moved(sandbox, player)).toEqual(after);

@@ -1,6 +1,6 @@
+import { NewButtons } from '@varantis/ui/Button';
 import { Overlay } from '@varantis/ui/Overlay';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { closeModal } from '../store/navigation';
 import type { CashierModal } from '../store/types';
 import { useCashierStore } from '../store/useCashierStore';
@@ -57,8 +57,8 @@ export function CashierModalContainer({ onResetErrorBoundary }: { onResetErrorBo
     leaveBy(secondary ? 'close' : primary.action);
   };
   // It stays drawn while it slides away.
-  const [last, setLast] = useState(modal);
-  if (modal && modal !== last) setLast(modal);
+  const [{ last, turn }, setShown] = useState({ last: modal, turn: 0 });
+  if (modal && modal !== last) setShown({ last: modal, turn: turn + 1 });
 
   return (
     <Overlay
@@ -69,15 +69,17 @@ export function CashierModalContainer({ onResetErrorBoundary }: { onResetErrorBo
       showClose={false}
       // Neither answer may be given by accident: one of them ends a payment.
       stayOpen={modal?.type === 'CASHIER_ERROR' && modal.data.origin === 'payment_unfinished'}
+      mustBeRead
       zIndex={10_000}
       id="cashier-modal"
       dataQa="cashier-modal"
       accessibilityLabel={last ? labelOf(last) : undefined}
     >
       {last ? (
-        <View className="w-full">
+        // The next one may take its place without a pause, and under the same title.
+        <NewButtons className="w-full" question={String(turn)}>
           <ModalContent modal={last} onAction={leaveBy} />
-        </View>
+        </NewButtons>
       ) : null}
     </Overlay>
   );

@@ -69,6 +69,20 @@ it.each([
   expect(presses()).toBeGreaterThan(0);
 });
 
+it('takes no answer to what has only just come up, also in the place of another notice', () => {
+  render(<CashierModalContainer onResetErrorBoundary={() => {}} />);
+  const close = () => fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  const title = "Your withdrawal didn't go through";
+  for (const message of ['$25.00 is back in your balance.', '$40.00 is back in your balance.']) {
+    act(() => cashierActions.openModal({ type: 'CASHIER_ERROR', data: { origin: 'late_failure', title, message } }));
+    close();
+    expect(getState().ui.modal).not.toBeNull();
+    act(() => jest.advanceTimersByTime(400));
+  }
+  close();
+  expect(getState().ui.modal).toBeNull();
+});
+
 it('reports a visit from its opening to the view, or the error, that it ended on', () => {
   const reports: unknown[] = [];
   jest.spyOn(monitoring, 'captureUserEvent').mockImplementation(({ metric, domain, context }) => {
@@ -114,10 +128,12 @@ it('shows another view after a crash, and leaves when there is none', () => {
   );
   act(() => cashierActions.navigate('FULL_CASHIER'));
   expect(screen.queryByText('methods')).toBeNull();
+  act(() => jest.advanceTimersByTime(400));
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   screen.getByText('methods');
 
   act(() => cashierActions.openModal({ type: 'CASHIER_ERROR', data: { origin: 'crash' } }));
+  act(() => jest.advanceTimersByTime(400));
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(getState().ui.isOpen).toBe(false);
 });

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Platform, View, type ViewProps } from 'react-native';
 
 const UNREAD_MS = 400;
 
@@ -21,7 +21,22 @@ interface NewButtonsProps extends ViewProps {
   question?: string;
 }
 
+const refuse = (event: Pick<Event, 'preventDefault' | 'stopPropagation'>) => {
+  event.preventDefault();
+  event.stopPropagation();
+};
+
 /** Around buttons that come up where others were: the second tap of a double tap, or a late one, does nothing. */
-export const NewButtons = ({ question, ...props }: NewButtonsProps) => (
-  <View {...props} pointerEvents={useIsAnswerable(question) ? 'auto' : 'box-only'} />
-);
+export function NewButtons({ question, ...props }: NewButtonsProps) {
+  const isAnswerable = useIsAnswerable(question);
+  const root = useRef<View>(null);
+  // Keys and screen readers press without a pointer. On the web a view has no `onClickCapture`.
+  useLayoutEffect(() => {
+    if (isAnswerable || Platform.OS !== 'web') return undefined;
+    const element = root.current as unknown as HTMLElement;
+    element.addEventListener('click', refuse, true);
+    return () => element.removeEventListener('click', refuse, true);
+  }, [isAnswerable]);
+  const onClick = { onClickCapture: isAnswerable ? undefined : refuse };
+  return <View ref={root} {...props} {...onClick} pointerEvents={isAnswerable ? 'auto' : 'box-only'} />;
+}

@@ -6,6 +6,8 @@ export const LAYER_Z_INDEX = {
   default: 9999,
   /** What the app raises by itself and the player has to answer: above every sheet, the cashier's at 10000 included. */
   notice: 15000,
+  /** A message in passing, which takes no press. */
+  message: 19000,
   /** Hides everything of a player who has left. */
   cover: 20000,
 } as const;

@@ -3,6 +3,8 @@ import { use, useEffect } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { LAYER_Z_INDEX } from '../Layer/layerOrder';
+import { OverPage } from '../Layer/OverPage';
 import { Body } from '../Typography';
 
 const SHOWN_MS = 3500;
@@ -29,21 +31,23 @@ export function ToastHost() {
   }, [toast]);
 
   return (
-    // It stays mounted: a screen reader only reads what changes inside a region that it knows.
-    <View
-      role="status"
-      accessibilityLiveRegion="polite"
-      pointerEvents="none"
-      className="absolute left-4 right-4 items-center"
-      style={{ bottom: bottom + 96, zIndex: 10_000 }}
-    >
-      {toast ? (
-        <View className="max-w-[480px] rounded-full bg-fg-default px-md py-xs shadow-lg">
-          <Body size="sm" color="fg-inverse" className="text-center">
-            {toast.text}
-          </Body>
-        </View>
-      ) : null}
-    </View>
+    <OverPage zIndex={LAYER_Z_INDEX.message}>
+      {/* It stays mounted: a screen reader only reads what changes inside a region that it knows. */}
+      <View
+        role="status"
+        accessibilityLiveRegion="polite"
+        pointerEvents="none"
+        className="absolute left-4 right-4 items-center"
+        style={{ bottom: bottom + 96, zIndex: 10_000 }}
+      >
+        {toast ? (
+          <View className="max-w-[480px] rounded-full bg-fg-default px-md py-xs shadow-lg">
+            <Body size="sm" color="fg-inverse" className="text-center">
+              {toast.text}
+            </Body>
+          </View>
+        ) : null}
+      </View>
+    </OverPage>
   );
 }
