@@ -300,6 +300,7 @@ test('a statement that was asked for in December is still found in January', asy
   // Most players have no earlier one, so that nobody waits for it.
   await expect(heading(page, `${year} Year-End Summary for Mississippi is available!`)).toBeVisible();
   controls.remove(held);
+  await expect(page.getByText(`for years prior to ${year - 1}, please contact`)).toBeVisible();
   await seen(page, 'link', `Go to your ${year - 1} Year-End Summary`).click();
   await expect(heading(page, 'DOCUMENT IS READY!')).toBeVisible();
   await expect(page.getByText(`Your ${year - 1} Year-End Summary`)).toBeVisible();

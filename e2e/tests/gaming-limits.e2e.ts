@@ -161,7 +161,7 @@ testWith({ address: '/', expectedErrors: [/status of 422/, /net::ERR_/] })(
 for (const [older, newer, says, sent] of [
   ['500', '50', /^An older request came in late/, 3],
   // The lower one may have been set on another device since.
-  ['50', '500', 'Your higher limit was not saved', 2],
+  ['50', '500', 'Your higher limit was replaced', 2],
 ] as const) {
   testWith({ address: '/' })(`a limit of $${older} that comes in after one of $${newer}`, async ({ page, sandbox }) => {
     const { controls } = sandbox.operator;

@@ -24,7 +24,7 @@ export const routeStateTopic = createChannel('route').topic('state', {
 export const linkOpenedTopic = createChannel('route').topic('linkOpened', {
   schema: z.object({
     pathname: z.string(),
-    /** The player has pressed it where they can reach nothing that it would cover: all of that makes way. */
+    /** Whatever covers the page makes way, since the player has no way to close it first. */
     mustShow: z.boolean().optional(),
   }),
 });

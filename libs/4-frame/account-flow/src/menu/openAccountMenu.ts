@@ -3,8 +3,8 @@ import { observable } from '@varantis/state';
 import { router } from 'expo-router';
 
 /**
- * The first id of the place in the account menu that the player sees, "" for its first level; null before the menu was
- * ever shown. It outlives the menu: ask for the page's address, too.
+ * The section of the account menu that is open: "" for the list of sections, null before the menu was ever shown.
+ * It keeps its value when the menu closes, so check the page's address, too.
  */
 export const shownAccountSection$ = observable<string | null>(null);
 

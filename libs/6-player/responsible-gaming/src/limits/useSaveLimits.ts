@@ -56,7 +56,7 @@ export function isRecorded(value: string, limit: LimitState | undefined): boolea
 
 const UNMADE = 'Your gaming limits were not saved';
 const HIGHER_UNDONE = {
-  title: 'Your higher limit was not saved',
+  title: 'Your higher limit was replaced',
   body: 'A lower limit that you asked for came in later, and holds now. Please try again if you still want the higher one.',
 };
 
@@ -116,7 +116,7 @@ export const upheldLimits = createOutcomes<z.output<typeof UpheldRequestSchema>,
       if (isNewest()) tellRefused(error, UNMADE);
       return { refused: error };
     }
-    if (isNewest()) showToast('An older request came in late. Your newest gaming limits are set again');
+    if (isNewest()) showToast('An older request came in late. Your newest gaming limits are set again.');
     void sharedClient.invalidateQueries({ queryKey: GAMING_LIMITS_QUERY_KEYS.playerLimits });
     return undefined;
   },

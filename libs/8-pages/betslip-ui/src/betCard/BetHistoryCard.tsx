@@ -33,7 +33,7 @@ import {
 
 export interface BetHistoryCardProps {
   bet: Bet;
-  /** In the list. */
+  /** Index of the card in its list. */
   position?: number;
   /** Whether the list offers cash-outs. */
   enableCashout?: boolean;

@@ -86,7 +86,7 @@ export function YearEndSummaryView({ navigationContext }: AccountViewProps) {
     if (submission === 'done') return <RequestSubmittedView {...about} onClose={onClose} />;
     switch (report.status) {
       case 'not_requested':
-        return <RequestDocumentView {...about} {...request} />;
+        return <RequestDocumentView {...about} {...request} oldestYear={hasEarlier ? lastYear - 1 : year} />;
       case 'in_progress':
         return <DocumentInProgressView {...about} report={report} onClose={onClose} />;
       case 'completed':

@@ -31,7 +31,13 @@ const EmailNotice = () => (
   </Paragraph>
 );
 
-export function RequestDocumentView({ year, stateName, onRequest, isRequesting }: YearProps & RequestProps) {
+interface RequestDocumentProps extends YearProps, RequestProps {
+  /** Of the summaries that can be had here. */
+  oldestYear: number;
+}
+
+export function RequestDocumentView(props: RequestDocumentProps) {
+  const { year, oldestYear, stateName, onRequest, isRequesting } = props;
   const region = isCanadianRegion(useCurrentJurisdiction().jurisdictionCode) ? 'province' : 'state';
   return (
     <YearEndPage
@@ -39,7 +45,7 @@ export function RequestDocumentView({ year, stateName, onRequest, isRequesting }
     >
       <Title>{`${year} Year-End Summary for ${stateName} is available!`}</Title>
       <Paragraph>
-        {`If you need a document for years prior to ${year}, please contact `}
+        {`If you need a document for years prior to ${oldestYear}, please contact `}
         <CustomerServiceLink />
       </Paragraph>
       <Paragraph>

@@ -93,7 +93,7 @@ function showDone(record: DepositRecord, { amount, reference }: DepositRequest, 
 
 const NEVER_ARRIVED = 'Your payment never reached us, and nothing was charged. Please try again.';
 
-/** Of the payments service. */
+/** A refusal code of the payments service. */
 const IDENTITY_NOT_VERIFIED = 'identity-not-verified';
 
 const ORIGINS: Partial<Record<string | number, CashierErrorOrigin>> = {

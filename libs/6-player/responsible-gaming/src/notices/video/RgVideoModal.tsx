@@ -127,7 +127,7 @@ export function RgVideoModal({ onSetGamingLimits }: { onSetGamingLimits: () => v
       </Body>
       {source && !isOver && <Film key={String(source.video)} source={source} onEnd={end} onFailed={fail} />}
       {isOver ? (
-        // The film has ended under the finger.
+        // They come up by themselves when the film ends, where the player may be about to press.
         <NewButtons className="gap-sm">
           <Button
             fluid
