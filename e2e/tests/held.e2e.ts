@@ -169,11 +169,11 @@ testWith({ address: '/', expectedErrors })(
 testWith({ address: '/', expectedErrors: [...expectedErrors, /HTTP 500/] })(
   'higher limits: whoever keeps their current ones does so before a lost answer comes in, also if no list can be read',
   async ({ page, sandbox }) => {
-    const { controls, world } = sandbox.operator;
+    const { controls, requests, world } = sandbox.operator;
     const rita = world.accountByUsername('rita@sandbox.test')!;
     await logIn(page, rita.player.username);
-    const path = '/confirmation\\/accept|reaffirm$|approve-pending/';
-    const lost = controls.add({ path, times: 3, late: true, hold: true });
+    const path = /confirmation\/accept|reaffirm$|approve-pending/;
+    const lost = controls.add({ path: String(path), times: 3, late: true, hold: true });
     await seen(page, 'button', 'Accept New Limits').click();
     await expect(page.getByText('We’re finding out whether your answer was saved')).toBeVisible();
     controls.add({ path: '/pending-reaffirmation$|confirmation$|waiting-for-approval$/', method: 'GET', status: 500 });
@@ -182,7 +182,8 @@ testWith({ address: '/', expectedErrors: [...expectedErrors, /HTTP 500/] })(
     const deposits = () => world.limits.of(rita, 'deposit');
     await expect.poll(() => deposits().some(({ pending }) => pending)).toBe(false);
     controls.remove(lost);
-    await page.waitForTimeout(500);
+    const isUnderWay = () => requests.list().some((each) => path.test(each.path) && each.status === undefined);
+    await expect.poll(isUnderWay).toBe(false);
     expect(deposits()).toMatchObject([{ active: { value: 5000 } }, { active: { value: 20_000 } }]);
   },
 );

@@ -284,7 +284,8 @@ test('a self-exclusion whose page was left before its answer came ends the sessi
 testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 4(03|22)/] })(
   'a self-exclusion on record is told, though the second request for it is refused',
   async ({ page, sandbox }) => {
-    const { controls } = sandbox.operator;
+    const { controls, requests } = sandbox.operator;
+    const sent = () => requests.list('/exclusion').filter(({ method }) => method === 'POST').length;
     await logIn(page);
     await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
     await askForExclusion(page, 'Permanent');
@@ -294,7 +295,9 @@ testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 4(03|22)/] })(
     await press(page, 'Close');
     await openMyAccount(page, 'Responsible Gaming', 'Self Exclusion');
     const refusal = controls.add({ path: '/exclusion$/', method: 'POST', status: 422, hold: true });
+    const before = sent();
     await confirmExclusion(page, 'Permanent');
+    await expect.poll(sent).toBe(before + 1);
     controls.remove(late);
     await expect.poll(() => vera(sandbox).exclusions?.length).toBe(1);
     controls.remove(refusal);
@@ -305,7 +308,7 @@ testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 4(03|22)/] })(
 testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 422/] })(
   'an account that is open again is not called closed, though the second request for it is refused',
   async ({ page, sandbox }) => {
-    const { controls } = sandbox.operator;
+    const { controls, requests } = sandbox.operator;
     await steer(sandbox, 'PUT', 'flags/ff_accountClosureV2', { value: true });
     vera(sandbox).status = 'closed';
     await logIn(page);
@@ -314,6 +317,7 @@ testWith({ address: '/', expectedErrors: [/net::ERR_/, /status of 422/] })(
     await expect(text(page, /finding out whether your account is open again/)).toBeVisible();
     controls.add({ path: '/closure/reopen', status: 422 });
     await press(page, 'Reactivate your account');
+    await expect.poll(() => requests.list('/closure/reopen').at(-1)?.status).toBe(422);
     await page.waitForTimeout(500);
     await expect(text(page, 'Sorry, an error occurred.')).toBeHidden();
     controls.remove(late);
@@ -335,6 +339,7 @@ for (const isNextPlayer of [false, true]) {
     const rule = sandbox.operator.controls.add({ path, method: method!, hold: true, ...answer });
     await ask(page);
     await press(page, 'Close');
+    await expect(page.getByTestId('close-account-button')).toBeHidden();
     if (isNextPlayer) {
       await logOut(page);
       await logIn(page, 'hazel@sandbox.test');

@@ -144,20 +144,22 @@ testWith({ expectedErrors: [/status of 409/] })(
     await page.clock.install();
     await open('/my-bets');
     await logIn(page);
+    await expect(button(/^Cash Out \$/)).toBeVisible();
+    await stopTime(page);
     await button(/^Cash Out \$/).click();
     const read = (await button(/^Confirm/).textContent())!;
-    await stopTime(page, 3000);
+    await page.clock.runFor(400);
     sportsbook.setPrice(moneyline.home, 900);
     await expectBriefly(page, button(/^Confirm/).filter({ hasNotText: read }));
     await button(/^Confirm/).click();
     await expect(button(/^Price Change \$/)).toBeVisible();
     expect(book.bets()).toMatchObject([{ status: 'open' }]);
 
-    await page.clock.resume();
     await button(/^Price Change \$/).click();
     const value = /\$[\d.]+/.exec((await button(/^Confirm/).textContent())!)![0];
+    await page.clock.runFor(400);
     await button(/^Confirm/).click();
-    await expect(card(page, bet.id)).toContainText(`Cashed Out ${value}`);
+    await expectBriefly(page, card(page, bet.id).getByText(`Cashed Out ${value}`));
   },
 );
 
@@ -169,12 +171,16 @@ test('a press on a card that has just moved up sells nothing', async ({ page, sa
   await page.clock.install();
   await open('/my-bets');
   await logIn(page);
-  await button(above, /^Cash Out \$/).click();
-  await button(above, /^Confirm/).click();
-  await expect(card(page, above.id)).toContainText('Cashed Out');
-  await button(below, /^Cash Out \$/).click();
+  for (const bet of [above, below]) await expect(button(bet, /^Cash Out \$/)).toBeVisible();
   await stopTime(page);
-  await expect.poll(() => page.clock.runFor(50).then(() => card(page, above.id).count())).toBe(0);
+  for (const bet of [above, below]) await button(bet, /^Cash Out \$/).click();
+  await page.clock.runFor(400);
+  await button(above, /^Confirm/).click();
+  await expectBriefly(page, card(page, above.id).getByText('Cashed Out'));
+  // It stays for four seconds. The last moments pass in steps too short to read anything in.
+  await page.clock.runFor(3500);
+  const count = () => page.clock.runFor(50).then(() => card(page, above.id).count());
+  await expect.poll(count, { intervals: [50] }).toBe(0);
   await button(below, /^Confirm/).click();
   await page.clock.runFor(400);
   expect(book.bets()).toContainEqual(expect.objectContaining({ id: below.id, status: 'open' }));

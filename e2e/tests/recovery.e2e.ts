@@ -184,8 +184,8 @@ testWith({ address: '/support/forgot-password', movesTime: true, expectedErrors:
     await choosePassword(page, 'Brandnew1');
     await expect(page.getByText(/We are finding out whether your new password was saved/)).toBeVisible();
     await seen(page, 'button', 'Close').click();
-    controls.remove(failure);
     await expect(page.getByText(/Your new password may have been saved/)).toBeVisible();
+    controls.remove(failure);
     const sent = requests.list(RESET).length;
     await logIn(page);
     await advance(5000);

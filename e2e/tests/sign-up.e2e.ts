@@ -25,6 +25,13 @@ const LOGIN = '/identity/v2/login';
 const refusals = [/status of (4\d\d|5\d\d)/, /net::ERR/];
 
 const confirm = (page: Page) => seen(page, 'button', 'Confirm');
+async function closeUnknownSignUp(page: Page) {
+  const unknown = page.getByRole('dialog', { name: 'We can’t see whether your account was opened' });
+  // It hears its keys as soon as it has the focus.
+  await expect(unknown).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(unknown).toBeHidden();
+}
 const signUps = ({ operator }: Sandbox) => operator.requests.list(SIGN_UP);
 const newcomers = ({ operator }: Sandbox, email = NEWCOMER.email) =>
   operator.world.players.filter(({ username }) => username === email);
@@ -91,11 +98,7 @@ testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] 
     await expect(page.getByText('Just a moment...')).toBeVisible();
     await advance(10_000);
     await seen(page, 'button', 'Stop Waiting').click();
-    // It hears its keys as soon as it has the focus.
-    const unknown = page.getByRole('dialog', { name: 'We can’t see whether your account was opened' });
-    await expect(unknown).toBeFocused();
-    await page.keyboard.press('Escape');
-    await expect(unknown).toBeHidden();
+    await closeUnknownSignUp(page);
     await expect(confirm(page)).toBeEnabled();
     await seen(page, 'button', 'Exit registration').click();
     await page.getByRole('button', { name: "I'll start over later" }).click();
@@ -171,7 +174,7 @@ for (const [silent, rules] of [
       await expect.poll(() => requests.list(rules.at(-1)!.path).length).toBe(1);
       await advance(10_000);
       await seen(page, 'button', 'Stop Waiting').click();
-      await page.keyboard.press('Escape');
+      await closeUnknownSignUp(page);
       await seen(page, 'button', 'Exit registration').click();
       await page.getByRole('button', { name: "I'll start over later" }).click();
       controls.remove();
