@@ -110,7 +110,10 @@ testWith({ window: desktop, address: '/' })(
     const slip = page.getByRole('complementary', { name: 'Betslip' });
     await expect(receipt(page)).toBeVisible();
     await expect(slip.locator(':focus')).toBeVisible();
-    await seen(page, 'button', 'Done').press('Enter');
+    const done = seen(page, 'button', 'Done');
+    // A key does nothing either while the receipt is new.
+    await done.click({ trial: true });
+    await done.press('Enter');
     await expect(receipt(page)).toHaveCount(0);
     await expect(slip.locator(':focus').or(slip.and(page.locator(':focus')))).toBeVisible();
   },

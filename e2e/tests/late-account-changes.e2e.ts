@@ -382,11 +382,12 @@ test('a second extension of a Cool Off waits for the first, and is added to what
   await press(page, 'Close');
   await extend('3');
   await expect(seen(page, 'button', 'Confirm')).toBeDisabled();
-  const before = await text(page, /^3 Days, until/).textContent();
+  const until = text(page, /^3 Days, until/);
+  const before = (await until.textContent()) ?? '';
   controls.remove(rule);
+  await expect(until).not.toHaveText(before);
   await expect(seen(page, 'button', 'Confirm')).toBeEnabled();
   expect(daysLeft()).toBe(12);
-  expect(await text(page, /^3 Days, until/).textContent()).not.toBe(before);
   await press(page, 'Confirm');
   await expect(text(page, 'You are currently within a Cool Off period.')).toBeVisible();
   expect(daysLeft()).toBe(15);
