@@ -117,7 +117,9 @@ testWith({ address: '/', movesTime: true, expectedErrors: [...refusals, /ERR_/] 
     const silent = sandbox.operator.controls.add({ path: SIGN_UP, hold: true });
     await confirm(page).click();
     await expect(page.getByText('Just a moment...')).toBeVisible();
-    while (page.url().includes('/registration')) await page.goBack();
+    // All four steps at once: the router still writes the last address while a quick second "back" is on its way.
+    await page.evaluate(() => history.go(-4));
+    await expect(page).toHaveURL(`${sandbox.origin}/`);
     await expect(page.getByText('We can’t see yet whether your account was opened.')).toBeVisible();
     await logIn(page);
     sandbox.operator.controls.remove(silent);
